@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Where a component type stands in every step: lower numbers first, 0 unless said. Within a number the tree's order holds.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class StepOrderAttribute(int order) : Attribute
+{
+    public int Order => order;
+}
+
+/// <summary>What the engine knows of a component type: its order, and which steps it has at all. A step nobody wrote costs nothing.</summary>
+internal sealed class ComponentType
+{
+    [OutlivesRuns] private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
+
+    public readonly int Order;
+    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart;
+
+    private ComponentType(Type type)
+    {
+        Order = type.GetCustomAttribute<StepOrderAttribute>(inherit: true)?.Order ?? 0;
+        HasFixedStep = Has(nameof(Component.OnFixedStep));
+        HasFrame = Has(nameof(Component.OnFrame));
+        HasLateFrame = Has(nameof(Component.OnLateFrame));
+        HasStart = Has(nameof(Component.OnStarted));
+
+        bool Has(string step) => type.GetMethod(step, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    }
+
+    public static ComponentType Of(Type type) => known.GetOrAdd(type, static t => new ComponentType(t));
+}

@@ -1,0 +1,154 @@
+namespace Engine;
+
+/// <summary>A named place in the tree of a scene, with the components that make it something.</summary>
+public sealed class SceneObject : IDestroyable
+{
+    private readonly List<Component> components = [];
+    private bool active = true;
+    internal int TreeOrder;
+
+    /// <summary>A new object in the active scene, or below a parent.</summary>
+    public SceneObject(string name, Transform? parent = null) : this(new Transform(), name)
+    {
+        if (parent.IsAlive) Transform.SetParent(parent, keepsPlace: false);
+        else Life.Enter(this, SceneTree.Active);
+    }
+
+    private SceneObject(Transform transform, string name)
+    {
+        Name = name;
+        Id = SceneTree.NextId();
+        Transform = transform;
+        transform.Object = this;
+        components.Add(transform);
+    }
+
+    /// <summary>An object outside every scene: nothing runs in it until it is given a place in one. Templates stay that way.</summary>
+    public static SceneObject Draft(string name, Transform? transform = null) => new(transform.OrNone ?? new Transform(), name);
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public int Layer { get; set; }
+    /// <summary>A number no other object of this run has.</summary>
+    public int Id { get; }
+    public Transform Transform { get; }
+    /// <summary>None for drafts and templates.</summary>
+    public Scene? Scene { get; internal set; }
+    public bool IsDestroyed { get; internal set; }
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>Its own switch; whether it takes effect depends on its parents.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            active = value;
+            if (Scene is not null && (Transform.Parent.OrNone?.Object.ActiveInHierarchy ?? true)) Life.SetActive(this, value);
+        }
+    }
+
+    /// <summary>It and all its parents are active, in a living scene.</summary>
+    public bool ActiveInHierarchy { get; internal set; }
+
+    public string Path => Transform.Parent.OrNone is { } parent ? $"{parent.Object.Path}/{Name}" : Name;
+
+    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
+
+    /// <summary>Adds a component that was just made. On an active object its creation step runs inside this call.</summary>
+    public Component AddComponent(Component component)
+    {
+        component.Object = this;
+        components.Add(component);
+        if (ActiveInHierarchy) Life.Awaken(component);
+        return component;
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (Component component in components)
+            if (component is T found && !component.IsDestroyed) return found;
+        return null;
+    }
+
+    public List<T> GetComponents<T>() where T : class
+    {
+        List<T> found = [];
+        foreach (Component component in components)
+            if (component is T match && !component.IsDestroyed) found.Add(match);
+        return found;
+    }
+
+    /// <summary>On this object or the nearest parent that has one.</summary>
+    public T? GetComponentInParents<T>() where T : class
+    {
+        for (Transform? at = Transform; at.IsAlive; at = at.Parent)
+            if (at.Object.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first one on this object or below it, in tree order.</summary>
+    public T? GetComponentInChildren<T>(bool withInactive = false) where T : class
+    {
+        if (!withInactive && !active) return null;
+        if (GetComponent<T>() is { } own) return own;
+        for (int i = 0; i < Transform.ChildCount; i++)
+            if (Transform[i].Object.GetComponentInChildren<T>(withInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool withInactive = false) where T : class
+    {
+        List<T> found = [];
+        Collect(found, withInactive);
+        return found;
+    }
+
+    internal void Collect<T>(List<T> found, bool withInactive) where T : class
+    {
+        if (!withInactive && !active) return;
+        foreach (Component component in components)
+            if (component is T match && !component.IsDestroyed) found.Add(match);
+        for (int i = 0; i < Transform.ChildCount; i++) Transform[i].Object.Collect(found, withInactive);
+    }
+
+    /// <summary>Lives on when scenes change. Only objects without a parent can.</summary>
+    public void SurviveScenes()
+    {
+        if (Transform.Parent.IsAlive) throw new InvalidOperationException($"{Path} has a parent: only root objects survive scene changes");
+        if (Scene is not null) Life.Move(this, SceneTree.Lasting);
+    }
+
+    /// <summary>Goes at the end of the frame.</summary>
+    public void Destroy() => Life.DestroyLater(this);
+    /// <summary>Goes after this many seconds of game time.</summary>
+    public void Destroy(float after) => Life.DestroyLater(this, after);
+    /// <summary>Goes inside this call.</summary>
+    public void DestroyNow() => Life.Destroy(this);
+
+    /// <summary>The first active object with this name (or path end): lasting ones first, then the scenes in the order they were loaded.</summary>
+    public static SceneObject? Find(string name) => SceneTree.First(name, static (thing, wanted) => thing.ActiveInHierarchy && thing.IsNamed(wanted));
+    public static SceneObject? FindWithTag(string tag) => SceneTree.First(tag, static (thing, wanted) => thing.ActiveInHierarchy && thing.Tag == wanted);
+    /// <summary>The first living component of a type, in the same order.</summary>
+    public static T? FindFirst<T>(bool withInactive = false) where T : class => SceneTree.First<T>(withInactive);
+    public static List<T> FindAll<T>(bool withInactive = false) where T : class => SceneTree.All<T>(withInactive);
+
+    /// <summary>Whether this is its name, or the end of its path.</summary>
+    public bool IsNamed(string nameOrPath)
+    {
+        ReadOnlySpan<char> rest = nameOrPath;
+        for (SceneObject? at = this; at.IsAlive; at = at.Transform.Parent.OrNone?.Object)
+        {
+            if (!rest.EndsWith(at.Name)) return false;
+            if (rest.Length == at.Name.Length) return true;
+            if (rest[rest.Length - at.Name.Length - 1] != '/') return false;
+            rest = rest[..(rest.Length - at.Name.Length - 1)];
+        }
+        return false;
+    }
+
+    public override string ToString() => IsDestroyed ? $"{Name} (gone)" : Path;
+}

@@ -1,0 +1,108 @@
+namespace Engine;
+
+/// <summary>A part of the engine that has its own place in every frame: physics, tweens, skeletons, particles, sound.</summary>
+public interface IFrameSystem
+{
+    /// <summary>Lower numbers come first.</summary>
+    int Order { get; }
+    void Step();
+}
+
+/// <summary>
+/// The order of a frame. Whoever drives the game, a window or a script, calls <see cref="Step"/> for each frame and
+/// <see cref="End"/> once it is drawn.
+/// </summary>
+public static class GameLoop
+{
+    private sealed class State
+    {
+        public readonly List<IFrameSystem> AfterFixedStep = [], Motion = [], BeforeFrame = [];
+        public bool IsPaused, HasFocus = true, IsQuitting, HasQuit;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static bool IsPaused => state.Value.IsPaused;
+    public static bool HasFocus => state.Value.HasFocus;
+    /// <summary>Somebody asked the program to end; it does so after this frame.</summary>
+    public static bool IsQuitting => state.Value.IsQuitting;
+
+    /// <summary>Runs after each fixed step of the components: the physics worlds.</summary>
+    public static void AddAfterFixedStep(IFrameSystem system) => Insert(state.Value.AfterFixedStep, system);
+    /// <summary>Runs after the routines and before the late steps: tweens 0, state animators 100, skeletons 200, particles 300.</summary>
+    public static void AddMotion(IFrameSystem system) => Insert(state.Value.Motion, system);
+    /// <summary>Runs before everything else of a frame: input.</summary>
+    public static void AddBeforeFrame(IFrameSystem system) => Insert(state.Value.BeforeFrame, system);
+
+    /// <summary>All of a frame up to its drawing.</summary>
+    /// <param name="seconds">Real seconds since the last one.</param>
+    /// <param name="wall">The system's wall clock; a stepped run moves its own.</param>
+    public static void Step(double seconds, DateTimeOffset? wall = null)
+    {
+        State now = state.Value;
+        Clock.Advance(seconds, wall);
+        SceneLoader.GoOn();
+        StepAll(now.BeforeFrame);
+        Life.Start();
+        while (Clock.TakeFixedStep())
+        {
+            Life.FixedStep();
+            StepAll(now.AfterFixedStep);
+            Life.Start();
+        }
+        Life.Frame();
+        MainThread.CatchUp();
+        Routines.GoOn(isEndOfFrame: false);
+        StepAll(now.Motion);
+        Life.Start();
+        Life.LateFrame();
+    }
+
+    /// <summary>What follows the drawing.</summary>
+    public static void End()
+    {
+        Routines.GoOn(isEndOfFrame: true);
+        Life.Bury();
+    }
+
+    public static void SetPaused(bool isPaused)
+    {
+        if (state.Value.IsPaused == isPaused) return;
+        state.Value.IsPaused = isPaused;
+        Life.Tell(component => component.OnPaused(isPaused));
+    }
+
+    public static void SetFocus(bool hasFocus)
+    {
+        if (state.Value.HasFocus == hasFocus) return;
+        state.Value.HasFocus = hasFocus;
+        Life.Tell(component => component.OnFocused(hasFocus));
+    }
+
+    /// <summary>Asks the program to end after this frame.</summary>
+    public static void Quit() => state.Value.IsQuitting = true;
+
+    /// <summary>The quitting steps, and then a wait for files that are still being written.</summary>
+    public static void Finish()
+    {
+        if (state.Value.HasQuit) return;
+        state.Value.HasQuit = true;
+        Life.Tell(static component => component.OnQuitting());
+        MainThread.FinishBackground(TimeSpan.FromSeconds(5));
+    }
+
+    private static void StepAll(List<IFrameSystem> systems)
+    {
+        for (int i = 0; i < systems.Count; i++)
+        {
+            try { systems[i].Step(); }
+            catch (Exception exception) { Log.Exception(exception, systems[i].GetType().Name); }
+        }
+    }
+
+    private static void Insert(List<IFrameSystem> systems, IFrameSystem system)
+    {
+        int at = systems.FindIndex(other => other.Order > system.Order);
+        systems.Insert(at < 0 ? systems.Count : at, system);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Engine;
+
+public enum LogLevel { Info, Warning, Error, Exception }
+
+/// <summary>One line of the log. The context is the path of the object it is about.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, string? Context, Exception? Exception);
+
+/// <summary>The program's log. It can be written from any thread; whoever listens must bear that.</summary>
+public static class Log
+{
+    private sealed class State
+    {
+        public Action<LogLine>? Written;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static event Action<LogLine> Written
+    {
+        add => state.Value.Written += value;
+        remove => state.Value.Written -= value;
+    }
+
+    public static void Info(string text, object? context = null) => Write(LogLevel.Info, text, context, null);
+    public static void Warning(string text, object? context = null) => Write(LogLevel.Warning, text, context, null);
+    public static void Error(string text, object? context = null) => Write(LogLevel.Error, text, context, null);
+    public static void Exception(Exception exception, object? context = null) =>
+        Write(LogLevel.Exception, $"{exception.GetType().Name}: {exception.Message}", context, exception);
+
+    private static void Write(LogLevel level, string text, object? context, Exception? exception)
+    {
+        string? about = context switch
+        {
+            Component component => $"{component.Object.Path} ({component.GetType().Name})",
+            SceneObject thing => thing.Path,
+            _ => context?.ToString(),
+        };
+        state.Value.Written?.Invoke(new LogLine(level, text, about, exception));
+    }
+}
