@@ -85,8 +85,8 @@ public abstract class Component : IDestroyable
 [Flags]
 internal enum Steps : byte { None = 0, Start = 1, Fixed = 2, Frame = 4, Late = 8 }
 
-/// <summary>A property that scene data sets and copies take over, as they do with public fields.</summary>
-[AttributeUsage(AttributeTargets.Property)]
+/// <summary>A property that scene data sets and copies take over, as they do with public fields. An override says so itself.</summary>
+[AttributeUsage(AttributeTargets.Property, Inherited = false)]
 public sealed class DataAttribute : Attribute;
 
 /// <summary>A public field that is no scene data: it keeps what the program is doing.</summary>

@@ -7,8 +7,8 @@ public sealed class SceneObject : IDestroyable
     private bool active = true;
     internal int TreeOrder;
 
-    /// <summary>A new object in the active scene, or below a parent.</summary>
-    public SceneObject(string name, Transform? parent = null) : this(new Transform(), name)
+    /// <summary>A new object in the active scene, or below a parent. Below a part of the interface it is one too.</summary>
+    public SceneObject(string name, Transform? parent = null) : this(parent is RectTransform ? new RectTransform() : new Transform(), name)
     {
         if (parent.IsAlive) Transform.SetParent(parent, keepsPlace: false);
         else Life.Enter(this, SceneTree.Active);

@@ -25,7 +25,7 @@ public class Transform : Component
     }
 
     [Data]
-    public Vector3 LocalPosition
+    public virtual Vector3 LocalPosition
     {
         get => localPosition;
         set { if (localPosition != value) { localPosition = value; MarkMoved(); } }
