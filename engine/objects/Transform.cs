@@ -230,6 +230,13 @@ public static class Angles
         return Quaternion.CreateFromYawPitchRoll(half.Y, half.X, half.Z);
     }
 
+    /// <summary>The short way from one angle to another: above -180, at most 180.</summary>
+    public static float Between(float from, float to)
+    {
+        float way = (to - from) % 360;
+        return way > 180 ? way - 360 : way <= -180 ? way + 360 : way;
+    }
+
     public static Vector3 Of(Quaternion q)
     {
         float sine = 2 * (q.W * q.X - q.Y * q.Z);
