@@ -29,5 +29,7 @@ internal sealed class ComponentType
         bool Has(string step) => type.GetMethod(step, Type.EmptyTypes)!.DeclaringType != typeof(Component);
     }
 
+    public static Component Make(Type type) => (Component)Activator.CreateInstance(type)!;
+
     public static ComponentType Of(Type type) => known.GetOrAdd(type, static t => new ComponentType(t));
 }

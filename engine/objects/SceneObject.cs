@@ -115,6 +115,42 @@ public sealed class SceneObject : IDestroyable
         for (int i = 0; i < Transform.ChildCount; i++) Transform[i].Object.Collect(found, withInactive);
     }
 
+    /// <summary>
+    /// A copy of this object with all below it, of a template or of something living. It is created and enabled inside this call;
+    /// what pointed into the original points into the copy.
+    /// </summary>
+    /// <param name="parent">Without one it becomes a root of the active scene. It keeps its place, turn and size as numbers within its parent.</param>
+    /// <param name="prepare">Sets up the copy before its creation step.</param>
+    public SceneObject Copy(Transform? parent = null, Action<SceneObject>? prepare = null)
+    {
+        SceneObject copy = Copying.Draft(this);
+        if (parent.IsAlive) parent.Adopt(copy.Transform);
+        return Enter(copy, prepare);
+    }
+
+    /// <summary>A copy at a place and turn in the world.</summary>
+    public SceneObject Copy(Vector3 position, Quaternion rotation, Transform? parent = null, Action<SceneObject>? prepare = null)
+    {
+        SceneObject copy = Copying.Draft(this);
+        if (parent.IsAlive) parent.Adopt(copy.Transform);
+        copy.Transform.WorldPosition = position;
+        copy.Transform.WorldRotation = rotation;
+        return Enter(copy, prepare);
+    }
+
+    private static SceneObject Enter(SceneObject copy, Action<SceneObject>? prepare)
+    {
+        prepare?.Invoke(copy);
+        if (copy.Transform.Parent.OrNone is not { } parent)
+        {
+            Life.Enter(copy, SceneTree.Active);
+            return copy;
+        }
+        SceneTree.MarkReordered();
+        Life.Rehome(copy, parent.Object.Scene);
+        return copy;
+    }
+
     /// <summary>Lives on when scenes change. Only objects without a parent can.</summary>
     public void SurviveScenes()
     {

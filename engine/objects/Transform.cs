@@ -178,6 +178,15 @@ public class Transform : Component
         Life.Rehome(Object, scene);
     }
 
+    /// <summary>Hangs a child below this that is outside every scene yet, as they both are while a tree is built.</summary>
+    internal void Adopt(Transform child)
+    {
+        child.Parent = this;
+        children.Add(child);
+        child.MarkMoved();
+        OnChildrenChanged();
+    }
+
     /// <summary>The child with this name, or the one that a path of names leads to, active or not.</summary>
     public Transform? FindChild(string path)
     {

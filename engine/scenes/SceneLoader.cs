@@ -1,8 +1,99 @@
 namespace Engine;
 
-/// <summary>Loads and leaves scenes by name.</summary>
+/// <summary>
+/// Loads and leaves scenes by name. What is asked for happens in its order at the beginning of the next frame, never inside
+/// the step that asks.
+/// </summary>
 public static class SceneLoader
 {
+    private sealed class State
+    {
+        public readonly Dictionary<string, Func<IReadOnlyList<SceneObject>>> Defined = [];
+        public readonly List<SceneOperation> Asked = [];
+        public Action<Scene, bool>? Loaded;
+        public Action<Scene>? Left;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>A scene was loaded and everything in it is created and enabled; true when it was added to others.</summary>
+    public static event Action<Scene, bool> Loaded
+    {
+        add => state.Value.Loaded += value;
+        remove => state.Value.Loaded -= value;
+    }
+
+    /// <summary>A scene is gone with all its objects.</summary>
+    public static event Action<Scene> Left
+    {
+        add => state.Value.Left += value;
+        remove => state.Value.Left -= value;
+    }
+
+    /// <summary>Leaves all scenes for this one.</summary>
+    public static SceneOperation Load(string name) => Ask(new SceneOperation(name, SceneOperation.Kind.Single));
+
+    /// <summary>Adds a scene to those that are there. The active scene stays active.</summary>
+    public static SceneOperation LoadAdditive(string name) => Ask(new SceneOperation(name, SceneOperation.Kind.Additive));
+
+    /// <summary>Prepares a scene beside the running game. Hold <see cref="SceneOperation.MayActivate"/> back to choose the moment it appears.</summary>
+    public static SceneOperation LoadInBackground(string name, bool isAdditive = false, bool mayActivate = true) =>
+        Ask(new SceneOperation(name, isAdditive ? SceneOperation.Kind.Additive : SceneOperation.Kind.Single) { IsInBackground = true, MayActivate = mayActivate });
+
+    public static SceneOperation Unload(Scene scene) => Ask(new SceneOperation(scene.Name, SceneOperation.Kind.Leave) { Scene = scene });
+
+    /// <summary>A scene that is made by code instead of being read: it is asked for the roots, as drafts, each time the scene is loaded.</summary>
+    public static void Define(string name, Func<IReadOnlyList<SceneObject>> make) => state.Value.Defined[name] = make;
+
     /// <summary>Once a frame, before anything steps: carries out what was asked for.</summary>
-    internal static void GoOn() { }
+    internal static void GoOn()
+    {
+        List<SceneOperation> asked = state.Value.Asked;
+        int count = asked.Count; // what a new scene's creation asks for comes in the next frame
+        for (int i = 0; i < count; i++)
+        {
+            SceneOperation operation = asked[i];
+            if (operation.IsInBackground && !operation.Prepare()) continue; // others need not wait for it
+            try { Carry(operation); }
+            catch (Exception exception) { Log.Exception(exception, $"scene {operation.Name}"); }
+            operation.Finish();
+        }
+        asked.RemoveAll(static operation => operation.IsDone);
+    }
+
+    private static SceneOperation Ask(SceneOperation operation)
+    {
+        state.Value.Asked.Add(operation);
+        return operation;
+    }
+
+    private static void Carry(SceneOperation operation)
+    {
+        if (operation.What == SceneOperation.Kind.Leave)
+        {
+            Leave(operation.Scene!);
+            return;
+        }
+        IReadOnlyList<SceneObject> roots = state.Value.Defined.TryGetValue(operation.Name, out Func<IReadOnlyList<SceneObject>>? make)
+            ? make()
+            : throw new ArgumentException($"There is no scene '{operation.Name}'");
+        bool isAdditive = operation.What == SceneOperation.Kind.Additive;
+        if (!isAdditive)
+            foreach (Scene old in SceneTree.Scenes.Skip(1).ToArray()) Leave(old);
+        Scene scene = new(operation.Name);
+        operation.Scene = scene;
+        SceneTree.Add(scene);
+        if (!isAdditive || SceneTree.Active == SceneTree.Lasting) SceneTree.Active = scene;
+        Life.Enter(roots, scene);
+        state.Value.Loaded?.Invoke(scene, isAdditive);
+    }
+
+    private static void Leave(Scene scene)
+    {
+        if (!scene.IsLoaded) return;
+        for (int i = 0; i < 3 && scene.Roots.Count > 0; i++) // what a last step leaves behind goes too, but not for ever
+            foreach (Transform root in scene.Roots.ToArray()) root.Object.DestroyNow();
+        SceneTree.Remove(scene);
+        state.Value.Left?.Invoke(scene);
+    }
 }

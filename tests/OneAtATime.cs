@@ -1,0 +1,5 @@
+using Xunit.Sdk;
+using Xunit.v3;
+
+// A process holds one run of the game at a time.
+[assembly: Parallelization(Mode = ParallelMode.None)]
