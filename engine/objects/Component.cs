@@ -83,7 +83,7 @@ public abstract class Component : IDestroyable
 
 /// <summary>The lists of steps in which a component stands.</summary>
 [Flags]
-internal enum Steps : byte { None = 0, Start = 1, Fixed = 2, Frame = 4, Late = 8 }
+internal enum Steps : byte { None = 0, Start = 1, Fixed = 2, Frame = 4, Late = 8, Seen = 16, Camera = 32 }
 
 /// <summary>A property that scene data sets and copies take over, as they do with public fields. An override says so itself.</summary>
 [AttributeUsage(AttributeTargets.Property, Inherited = false)]

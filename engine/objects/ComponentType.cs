@@ -16,7 +16,7 @@ internal sealed class ComponentType
     [OutlivesRuns] private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
 
     public readonly int Order;
-    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart;
+    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart, IsSeen, IsCamera;
 
     private ComponentType(Type type)
     {
@@ -25,6 +25,8 @@ internal sealed class ComponentType
         HasFrame = Has(nameof(Component.OnFrame));
         HasLateFrame = Has(nameof(Component.OnLateFrame));
         HasStart = Has(nameof(Component.OnStarted));
+        IsSeen = type.IsAssignableTo(typeof(Renderer));
+        IsCamera = type == typeof(Camera);
 
         bool Has(string step) => type.GetMethod(step, Type.EmptyTypes)!.DeclaringType != typeof(Component);
     }

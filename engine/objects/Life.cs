@@ -10,7 +10,7 @@ internal static class Life
 {
     private sealed class State
     {
-        public readonly StepList Starting = new(Steps.Start), Fixed = new(Steps.Fixed), Frame = new(Steps.Frame), Late = new(Steps.Late);
+        public readonly StepList Starting = new(Steps.Start), Fixed = new(Steps.Fixed), Frame = new(Steps.Frame), Late = new(Steps.Late), Seen = new(Steps.Seen), Cameras = new(Steps.Camera);
         public readonly List<(IDestroyable Thing, double At)> Doomed = [];
         public readonly Stack<List<Component>> Spare = [];
     }
@@ -139,6 +139,8 @@ internal static class Life
         if (component.Type.HasFixedStep) now.Fixed.Add(component);
         if (component.Type.HasFrame) now.Frame.Add(component);
         if (component.Type.HasLateFrame) now.Late.Add(component);
+        if (component.Type.IsSeen) now.Seen.Add(component);
+        if (component.Type.IsCamera) now.Cameras.Add(component);
         try { component.OnEnabled(); }
         catch (Exception exception) { Log.Exception(exception, component); }
     }
@@ -197,6 +199,12 @@ internal static class Life
             catch (Exception exception) { Log.Exception(exception, component); }
         }
     }
+
+    /// <summary>Every effective renderer in tree order, groups before what else their object has.</summary>
+    public static ReadOnlySpan<Component> Seen() => state.Value.Seen.Begin();
+
+    /// <summary>Every effective camera, in the order in which they draw.</summary>
+    public static ReadOnlySpan<Component> Cameras() => state.Value.Cameras.Begin();
 
     /// <summary>Tells every created component on an active object something that concerns the whole program.</summary>
     public static void Tell(Action<Component> news)
@@ -352,15 +360,19 @@ internal static class Life
             return CollectionsMarshal.AsSpan(components);
         }
 
-        private void Sort()
+        private void Sort() => CollectionsMarshal.AsSpan(components).Sort(step == Steps.Seen ? InTree : InSteps);
+
+        private static int InSteps(Component a, Component b) =>
+            a.Type.Order != b.Type.Order ? a.Type.Order.CompareTo(b.Type.Order) : InTree(a, b);
+
+        private static int InTree(Component a, Component b)
         {
-            CollectionsMarshal.AsSpan(components).Sort(static (a, b) =>
-                a.Type.Order != b.Type.Order ? a.Type.Order.CompareTo(b.Type.Order)
-                : a.Object.TreeOrder != b.Object.TreeOrder ? a.Object.TreeOrder.CompareTo(b.Object.TreeOrder)
-                : a.Object == b.Object && a != b ? IndexOf(a).CompareTo(IndexOf(b)) : 0);
+            if (a.Object.TreeOrder != b.Object.TreeOrder) return a.Object.TreeOrder.CompareTo(b.Object.TreeOrder);
+            return a.Object == b.Object && a != b ? IndexOf(a).CompareTo(IndexOf(b)) : 0;
 
             static int IndexOf(Component component)
             {
+                if (component is SortingGroup) return -1; // it holds what else its object shows
                 IReadOnlyList<Component> all = component.Object.Components;
                 for (int i = 0; i < all.Count; i++)
                     if (ReferenceEquals(all[i], component)) return i;

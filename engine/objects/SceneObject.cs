@@ -5,7 +5,8 @@ public sealed class SceneObject : IDestroyable
 {
     private readonly List<Component> components = [];
     private bool active = true;
-    internal int TreeOrder;
+    /// <summary>Its number in tree order, and the first one behind everything below it.</summary>
+    internal int TreeOrder, TreeEnd;
 
     /// <summary>A new object in the active scene, or below a parent. Below a part of the interface it is one too.</summary>
     public SceneObject(string name, Transform? parent = null) : this(parent is RectTransform ? new RectTransform() : new Transform(), name)

@@ -1,38 +1,80 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>One corner of what is drawn. The colour is premultiplied.</summary>
+/// <summary>One corner of what is drawn. The colour is premultiplied; the mask point runs from 0 to 1 over the whole picture, from its upper left.</summary>
+[StructLayout(LayoutKind.Sequential)]
 public record struct Vertex(Vector3 Position, uint Color, Vector2 Picture, Vector2 Mask);
 
-/// <summary>Where everything that is seen leaves its triangles during a frame. Each item is sorted as a whole.</summary>
+/// <summary>
+/// Where everything that is seen leaves its triangles, once for each camera. What is added in one call is sorted as a whole:
+/// by layer, then order, then depth (far first), then the order of adding.
+/// </summary>
 public sealed class DrawList
 {
-    private Vertex[] vertices = new Vertex[4096];
+    private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
+
+    private Vertex[] points = new Vertex[4096];
     private int[] corners = new int[8192];
-    private readonly List<DrawItem> items = [];
-    private int vertexCount, cornerCount;
+    private Piece[] pieces = new Piece[1024];
+    private int pointCount, cornerCount, pieceCount;
+    private readonly SortedItems items = new();
+    private readonly Stack<int> openGroups = new();
+    private Vector3 eye, axis;
 
-    public IReadOnlyList<DrawItem> Items => items;
-    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
-    public ReadOnlySpan<int> Corners => corners.AsSpan(0, cornerCount);
+    /// <summary>The camera that is drawing; none for what lies over all of them.</summary>
+    public Camera? Camera { get; private set; }
 
-    public void Clear()
+    internal ReadOnlySpan<Piece> Pieces => pieces.AsSpan(0, pieceCount);
+    internal Vertex[] Points => points;
+    internal int PointCount => pointCount;
+    internal int[] Corners => corners;
+    internal int CornerCount => cornerCount;
+
+    /// <summary>Empties the list for the next camera.</summary>
+    public void Begin(Camera? camera)
     {
+        Camera = camera;
+        if (camera.IsAlive) (eye, axis) = (camera.Position, camera.Transform.Forward);
+        else eye = axis = Vector3.Zero;
+        pieces.AsSpan(0, pieceCount).Clear(); // lets go of materials that nothing else holds
+        pointCount = cornerCount = pieceCount = 0;
         items.Clear();
-        vertexCount = cornerCount = 0;
+        openGroups.Clear();
     }
+
+    /// <summary>How far a point lies from the camera, along its view axis.</summary>
+    public float Depth(Vector3 point) => Vector3.Dot(point - eye, axis);
 
     /// <summary>Room for the points of one mesh. The corners of its triangles count from its own first point.</summary>
-    /// <param name="layer">Sorted by layer, then order, then depth (far first), then the order of adding.</param>
-    public Span<Vertex> Add(Material material, int points, ReadOnlySpan<ushort> triangles, int layer, int order, float depth)
+    /// <param name="picture">What is shown where the material brings no texture of its own.</param>
+    public Span<Vertex> Add(Material material, int pointCount, ReadOnlySpan<ushort> triangles, int layer, int order, float depth, Texture? picture = null)
     {
-        if (vertexCount + points > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2 + points);
-        if (cornerCount + triangles.Length > corners.Length) Array.Resize(ref corners, corners.Length * 2 + triangles.Length);
-        for (int i = 0; i < triangles.Length; i++) corners[cornerCount + i] = vertexCount + triangles[i];
-        items.Add(new DrawItem(material, cornerCount, triangles.Length, layer, order, depth));
+        int first = this.pointCount, firstCorner = cornerCount;
+        this.pointCount += pointCount;
         cornerCount += triangles.Length;
-        vertexCount += points;
-        return vertices.AsSpan(vertexCount - points, points);
+        if (this.pointCount > points.Length) Array.Resize(ref points, this.pointCount * 2);
+        if (cornerCount > corners.Length) Array.Resize(ref corners, cornerCount * 2);
+        if (pieceCount == pieces.Length) Array.Resize(ref pieces, pieceCount * 2);
+        Span<int> own = corners.AsSpan(firstCorner, triangles.Length);
+        for (int i = 0; i < own.Length; i++) own[i] = first + triangles[i];
+        items.Add(SortedItems.Key(layer, order, depth), pieceCount);
+        pieces[pieceCount++] = new Piece(material, picture.OrNone, first, pointCount, firstCorner, triangles.Length);
+        return points.AsSpan(first, pointCount);
     }
+
+    /// <summary>Room for four points: lower left, upper left, upper right, lower right.</summary>
+    public Span<Vertex> AddQuad(Material material, Texture? picture, int layer, int order, float depth) => Add(material, 4, quad, layer, order, depth, picture);
+
+    /// <summary>What is added until <see cref="CloseGroup"/> is sorted among itself only. Groups nest.</summary>
+    public void OpenGroup() => openGroups.Push(items.Count);
+
+    /// <summary>The last opened group takes its place as one thing.</summary>
+    public void CloseGroup(int layer, int order, float depth) => items.Fold(openGroups.Pop(), SortedItems.Key(layer, order, depth));
+
+    /// <summary>The pieces in the order in which they are drawn.</summary>
+    internal ReadOnlySpan<int> Sort() => items.Sort();
 }
 
-public readonly record struct DrawItem(Material Material, int FirstCorner, int CornerCount, int Layer, int Order, float Depth);
+/// <summary>The triangles of one call.</summary>
+internal readonly record struct Piece(Material Material, Texture? Picture, int FirstPoint, int PointCount, int FirstCorner, int CornerCount);

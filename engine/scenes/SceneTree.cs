@@ -59,6 +59,7 @@ public static class SceneTree
     {
         at.Object.TreeOrder = next++;
         for (int i = 0; i < at.ChildCount; i++) Number(at[i], ref next);
+        at.Object.TreeEnd = next;
     }
 
     internal static SceneObject? First<TArgument>(TArgument argument, Func<SceneObject, TArgument, bool> fits)

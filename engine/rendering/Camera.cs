@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>Shows a part of the world on the screen or in a texture. It looks along its own z axis.</summary>
+public sealed class Camera : Component
+{
+    public bool isPerspective;
+    /// <summary>Half the height of the view in world units, without perspective.</summary>
+    public float size = 4.5f;
+    /// <summary>The angle between the view's lower and upper edge in degrees, with perspective.</summary>
+    public float fieldOfView = 60;
+    public float near = 0.1f, far = 1000;
+    /// <summary>Lower numbers are drawn first.</summary>
+    public int order;
+    /// <summary>One bit for each layer of objects that it shows.</summary>
+    public int layers = -1;
+    /// <summary>What the view is filled with before anything is drawn; with none, what was there stays.</summary>
+    public Color? background;
+    /// <summary>The texture it draws into; none for the screen.</summary>
+    [NotData] public RenderTexture? target;
+    /// <summary>The part of the screen or texture that it fills: left, bottom, width and height, from 0 to 1.</summary>
+    public Vector4 area = new(0, 0, 1, 1);
+
+    /// <summary>Just before it draws.</summary>
+    public event Action? BeforeDrawing;
+
+    private Vector2 TargetSize => target.IsAlive ? target.Size : Screen.Size;
+    /// <summary>Left, bottom, width and height in pixels.</summary>
+    public Vector4 PixelArea => area * new Vector4(TargetSize, TargetSize.X, TargetSize.Y);
+    public float Aspect => PixelArea.Z / PixelArea.W;
+
+    public Matrix4x4 View => Matrix4x4.CreateTranslation(-Position)
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.WorldRotation)) * Matrix4x4.CreateScale(1, 1, -1);
+
+    public Matrix4x4 Projection => isPerspective
+        ? Matrix4x4.CreatePerspectiveFieldOfView(fieldOfView * (MathF.PI / 180), Aspect, near, far)
+        : Matrix4x4.CreateOrthographic(2 * size * Aspect, 2 * size, near, far);
+
+    /// <summary>The camera whose object has the tag "MainCamera", or the first one there is.</summary>
+    public static Camera? Main => (SceneObject.FindWithTag("MainCamera").OrNone?.GetComponent<Camera>()).OrNone ?? SceneObject.FindFirst<Camera>();
+
+    /// <summary>The point of the world under a pixel.</summary>
+    /// <param name="distance">Along the view axis.</param>
+    public Vector3 ScreenToWorld(Vector2 pixel, float distance)
+    {
+        Vector4 pixels = PixelArea;
+        return ViewportToWorld((pixel - new Vector2(pixels.X, pixels.Y)) / new Vector2(pixels.Z, pixels.W), distance);
+    }
+
+    /// <summary>Where a point of the world is seen, in pixels; z is its distance along the view axis.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        Vector4 pixels = PixelArea;
+        Vector3 seen = WorldToViewport(point);
+        return new Vector3(pixels.X + seen.X * pixels.Z, pixels.Y + seen.Y * pixels.W, seen.Z);
+    }
+
+    /// <param name="point">(0, 0) is the view's lower left corner, (1, 1) its upper right.</param>
+    /// <param name="distance">Along the view axis.</param>
+    public Vector3 ViewportToWorld(Vector2 point, float distance)
+    {
+        float half = HalfHeight(distance);
+        return Position + Vector3.Transform(new Vector3((point.X * 2 - 1) * half * Aspect, (point.Y * 2 - 1) * half, distance), Transform.WorldRotation);
+    }
+
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        Vector3 seen = Vector3.Transform(point - Position, Quaternion.Inverse(Transform.WorldRotation));
+        float half = HalfHeight(seen.Z);
+        return new Vector3(seen.X / (half * Aspect) / 2 + 0.5f, seen.Y / half / 2 + 0.5f, seen.Z);
+    }
+
+    /// <summary>Half the height of what it sees at this distance, in world units.</summary>
+    public float HalfHeight(float distance) => isPerspective ? MathF.Tan(fieldOfView * (MathF.PI / 360)) * distance : size;
+
+    internal void TellBeforeDrawing() => BeforeDrawing?.Invoke();
+}

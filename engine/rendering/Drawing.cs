@@ -1,0 +1,87 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine;
+
+/// <summary>Draws a frame: every camera in its order, then what lies over all of them.</summary>
+public static class Drawing
+{
+    private sealed class State
+    {
+        public readonly DrawList List = new();
+        public readonly List<Camera> Cameras = [];
+        public readonly Stack<SortingGroup> Groups = new();
+    }
+
+    private static readonly PerRun<State> state = new();
+    [OutlivesRuns] private static Painter? painter;
+
+    /// <summary>Something is drawn in this run. Without a window no draw lists, glyphs or mesh points are made.</summary>
+    public static bool IsOn => Run.Options.HasWindow && painter is not null;
+
+    internal static GraphicsDevice Device => painter?.Device ?? throw new InvalidOperationException("There is no window to draw in");
+
+    /// <summary>Called once by whoever owns the window. Its graphics device serves all runs of the process.</summary>
+    public static void Attach(GraphicsDevice device) => painter = new Painter(device);
+
+    /// <summary>Draws the frame as the player sees it.</summary>
+    /// <param name="picture">Where it lands instead of the window.</param>
+    public static void DrawFrame(RenderTexture? picture = null)
+    {
+        State now = state.Value;
+        now.Cameras.Clear();
+        foreach (Component component in Life.Cameras())
+        {
+            int at = now.Cameras.Count;
+            while (at > 0 && now.Cameras[at - 1].order > ((Camera)component).order) at--;
+            now.Cameras.Insert(at, (Camera)component);
+        }
+        // Those with a texture of their own come first: turning back to the window empties it.
+        foreach (Camera camera in now.Cameras)
+            if (camera.target.IsAlive) Draw(now, camera, camera.target);
+        if (IsOn) painter!.BeginScreen(picture);
+        foreach (Camera camera in now.Cameras)
+            if (!camera.target.IsAlive) Draw(now, camera, null);
+        if (!IsOn) return;
+        Fill(now, null);
+        painter!.Draw(now.List, null);
+        painter.EndScreen();
+    }
+
+    private static void Draw(State now, Camera camera, RenderTexture? target)
+    {
+        camera.TellBeforeDrawing();
+        if (!IsOn || !camera.IsEffective) return;
+        Fill(now, camera);
+        if (target.IsAlive) painter!.Begin(target);
+        painter!.Draw(now.List, camera);
+    }
+
+    /// <summary>Collects what one camera sees. Groups lie in the tree's order around what belongs to them.</summary>
+    private static void Fill(State now, Camera? camera)
+    {
+        DrawList list = now.List;
+        list.Begin(camera);
+        foreach (Component component in Life.Seen())
+        {
+            Renderer renderer = (Renderer)component;
+            while (now.Groups.TryPeek(out SortingGroup? open) && renderer.Object.TreeOrder >= open.Object.TreeEnd) Close(now);
+            if (!renderer.IsEffective || !IsSeenBy(renderer, camera)) continue;
+            if (renderer is SortingGroup group) now.Groups.Push(group);
+            renderer.Draw(list);
+        }
+        while (now.Groups.Count > 0) Close(now);
+    }
+
+    private static void Close(State now)
+    {
+        SortingGroup group = now.Groups.Pop();
+        now.List.CloseGroup(group.sortingLayer, group.sortingOrder, now.List.Depth(group.Position));
+    }
+
+    private static bool IsSeenBy(Renderer renderer, Camera? camera)
+    {
+        if (renderer.IsOverlay) return !camera.IsAlive;
+        if (!camera.IsAlive) return false;
+        return renderer.OnlyFor.IsAlive ? ReferenceEquals(renderer.OnlyFor, camera) : (camera.layers >> renderer.Object.Layer & 1) != 0;
+    }
+}
