@@ -8,7 +8,11 @@ public static class Assets
 {
     private sealed class State
     {
-        public readonly Dictionary<string, AssetReader> Readers = [];
+        public readonly Dictionary<string, AssetReader> Readers = new()
+        {
+            [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
+            [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
+        };
         public readonly Dictionary<string, WeakReference<Asset>> Loaded = [];
     }
 

@@ -6,6 +6,8 @@ public interface IFrameSystem
     /// <summary>Lower numbers come first.</summary>
     int Order { get; }
     void Step();
+    /// <summary>The program ends.</summary>
+    void Finish() { }
 }
 
 /// <summary>
@@ -29,7 +31,7 @@ public static class GameLoop
 
     /// <summary>Runs after each fixed step of the components: the physics worlds.</summary>
     public static void AddAfterFixedStep(IFrameSystem system) => Insert(state.Value.AfterFixedStep, system);
-    /// <summary>Runs after the routines and before the late steps: tweens 0, state animators 100, skeletons 200, particles 300.</summary>
+    /// <summary>Runs after the routines and before the late steps: tweens 0, state animators 100, skeletons 200, particles 300, sound 400.</summary>
     public static void AddMotion(IFrameSystem system) => Insert(state.Value.Motion, system);
     /// <summary>Runs before everything else of a frame: input.</summary>
     public static void AddBeforeFrame(IFrameSystem system) => Insert(state.Value.BeforeFrame, system);
@@ -88,6 +90,7 @@ public static class GameLoop
         if (state.Value.HasQuit) return;
         state.Value.HasQuit = true;
         Life.Tell(static component => component.OnQuitting());
+        foreach (IFrameSystem system in state.Value.Motion) system.Finish();
         MainThread.FinishBackground(TimeSpan.FromSeconds(5));
     }
 

@@ -34,6 +34,8 @@ public sealed record RunOptions
     public int Height { get; init; } = 720;
     /// <summary>Base address of the maker's web services; none without network.</summary>
     public string? Services { get; init; }
+    /// <summary>File that is to hold what is heard.</summary>
+    public string? Recording { get; init; }
 }
 
 /// <summary>Marks a static field that may keep its value from one run to the next: caches of things that cannot change.</summary>

@@ -1,0 +1,95 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>
+/// One sound or piece of music. It keeps its compressed file; effects are decoded whole when they are first heard,
+/// music while it plays.
+/// </summary>
+public sealed class AudioClip : Asset
+{
+    public const string EFFECT_ENDING = ".effect.ogg", MUSIC_ENDING = ".music.ogg";
+
+    private readonly byte[] file;
+    private volatile short[]? samples;
+
+    private AudioClip(byte[] file, bool isStreamed, long frameCount, short[]? samples)
+    {
+        this.file = file;
+        IsStreamed = isStreamed;
+        FrameCount = frameCount;
+        this.samples = samples;
+    }
+
+    /// <summary>Music: it is never decoded whole.</summary>
+    public bool IsStreamed { get; }
+    public long FrameCount { get; }
+    /// <summary>In seconds.</summary>
+    public double Length => FrameCount / (double)AudioMixer.SAMPLE_RATE;
+
+    /// <summary>Memory taken by what is decoded, in bytes.</summary>
+    internal int DecodedSize => (samples?.Length ?? 0) * sizeof(short);
+    /// <summary>When the mixer last started it, on the audio clock.</summary>
+    internal long LastPlayed { get; set; }
+
+    /// <summary>A sound made by the program itself, of interleaved samples.</summary>
+    public static AudioClip FromSamples(string name, int channels, short[] samples) =>
+        new([], isStreamed: false, samples.Length / channels, channels == 1 ? samples : Fold(samples)) { Name = name, Path = name };
+
+    public static AudioClip ReadEffect(string path, byte[] file) => new(file, isStreamed: false, CountFrames(path, file), null);
+    public static AudioClip ReadMusic(string path, byte[] file) => new(file, isStreamed: true, CountFrames(path, file), null);
+
+    /// <summary>
+    /// Decodes an effect so that it starts without delay. Called on any thread; what is not prepared is decoded beside
+    /// the game when it is played.
+    /// </summary>
+    public void Prepare()
+    {
+        if (!IsStreamed) samples ??= Decode();
+    }
+
+    /// <summary>The samples of an effect: one channel, or two interleaved ones.</summary>
+    internal short[] Samples => samples ??= Decode();
+
+    /// <summary>Gives back the decoded samples. Who still plays them keeps them until then.</summary>
+    internal void Forget()
+    {
+        if (file.Length > 0) samples = null;
+    }
+
+    internal VorbisReader OpenStream() => new(new MemoryStream(file, writable: false), closeOnDispose: true);
+
+    private short[] Decode()
+    {
+        using VorbisReader reader = OpenStream();
+        short[] decoded = new short[FrameCount * reader.Channels];
+        float[] block = new float[4096 * reader.Channels];
+        int written = 0;
+        for (int read; written < decoded.Length && (read = reader.ReadSamples(block, 0, Math.Min(block.Length, decoded.Length - written))) > 0;)
+            for (int i = 0; i < read; i++) decoded[written++] = (short)MathF.Round(Math.Clamp(block[i], -1, 1) * short.MaxValue);
+        return reader.Channels == 2 ? Fold(decoded) : decoded;
+    }
+
+    /// <summary>Files are always stereo, most effects are not: folded into one channel they take half the memory.</summary>
+    private static short[] Fold(short[] stereo)
+    {
+        for (int i = 0; i < stereo.Length; i += 2)
+            if (stereo[i] != stereo[i + 1]) return stereo;
+        short[] mono = new short[stereo.Length / 2];
+        for (int i = 0; i < mono.Length; i++) mono[i] = stereo[i * 2];
+        return mono;
+    }
+
+    /// <summary>The length stands on the file's last page, the rate on its first: nothing needs to be decoded for them.</summary>
+    private static long CountFrames(string path, byte[] file)
+    {
+        const int POSITION_IN_PAGE = 6, RATE_IN_FILE = 40;
+        int lastPage = file.AsSpan().LastIndexOf("OggS"u8);
+        if (lastPage < RATE_IN_FILE + sizeof(int) || lastPage + POSITION_IN_PAGE + sizeof(long) > file.Length)
+            throw new InvalidDataException($"{path} is no sound file or was cut short");
+        int rate = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(RATE_IN_FILE));
+        if (rate != AudioMixer.SAMPLE_RATE) throw new InvalidDataException($"{path} has {rate} samples a second instead of {AudioMixer.SAMPLE_RATE}");
+        return Math.Max(0, BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(lastPage + POSITION_IN_PAGE)));
+    }
+}
