@@ -9,13 +9,32 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>#RRGGBB or #RRGGBBAA.</summary>
-    public static Color Parse(ReadOnlySpan<char> text)
+    /// <summary>As web pages write colours: #RGB, #RGBA, #RRGGBB, #RRGGBBAA or a name.</summary>
+    public static Color Parse(ReadOnlySpan<char> text) =>
+        TryParse(text, out Color color) ? color : throw new FormatException($"'{text}' is no colour: write #RRGGBB or #RRGGBBAA");
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
-        if (text is not ['#', .. { Length: 6 or 8 } digits] || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint bits))
-            throw new FormatException($"'{text}' is no colour: write #RRGGBB or #RRGGBBAA");
-        if (digits.Length == 6) bits = bits << 8 | 255;
-        return new Color((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
+        uint bits = text switch
+        {
+            "white" => 0xFFFFFFFF, "black" => 0x000000FF, "red" => 0xFF0000FF, "green" => 0x008000FF, "blue" => 0x0000FFFF,
+            "yellow" => 0xFFFF00FF, "orange" => 0xFFA500FF, "purple" => 0x800080FF, "grey" or "gray" => 0x808080FF, "silver" => 0xC0C0C0FF,
+            "cyan" or "aqua" => 0x00FFFFFF, "magenta" or "fuchsia" => 0xFF00FFFF, "lime" => 0x00FF00FF, "teal" => 0x008080FF,
+            "navy" => 0x000080FF, "olive" => 0x808000FF, "maroon" => 0x800000FF, "brown" => 0xA52A2AFF, "pink" => 0xFFC0CBFF,
+            _ => 0,
+        };
+        if (bits == 0)
+        {
+            if (text is not ['#', .. { Length: 3 or 4 or 6 or 8 } digits] || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out bits))
+            {
+                color = default;
+                return false;
+            }
+            if (digits.Length <= 4) bits = ((bits & 0xF000) << 12 | (bits & 0xF00) << 8 | (bits & 0xF0) << 4 | bits & 0xF) * 17;
+            if (digits.Length is 3 or 6) bits = bits << 8 | 255;
+        }
+        color = new Color((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
+        return true;
     }
 
     public static Color Lerp(Color from, Color to, float t) => new(

@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using StbTrueTypeSharp;
+
+namespace Engine;
+
+/// <summary>A typeface. What it does not have is taken from the fallback, so that every name a child types can be read.</summary>
+public sealed unsafe class Font : Asset
+{
+    private const string STANDARD = "fonts/Fredoka_600SemiBold", FALLBACK = "fonts/MPLUSRounded1c_700Bold";
+
+    private sealed class State
+    {
+        public Font? Standard, Fallback;
+        public bool IsFallbackSought;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    private readonly StbTrueType.stbtt_fontinfo info;
+    private readonly float unit;
+    private readonly Glyph?[] common = new Glyph?[0x500];
+    private readonly Dictionary<int, Glyph> rare = [];
+    private readonly Dictionary<(int, int), float> kerning = [];
+    private readonly Lock drawing = new();
+
+    private Font(byte[] data)
+    {
+        info = StbTrueType.CreateFont(data, 0) ?? throw new InvalidDataException("This file holds no typeface");
+        unit = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
+        int ascent, descent, gap;
+        StbTrueType.stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
+        (Ascent, Descent, LineHeight) = (ascent * unit, -descent * unit, (ascent - descent + gap) * unit);
+    }
+
+    /// <summary>Above and below the baseline, and from one baseline to the next, as shares of the font size.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+    public float LineHeight { get; }
+
+    /// <summary>What a text is written in that names no typeface.</summary>
+    public static Font Standard
+    {
+        get
+        {
+            State now = state.Value;
+            if (now.Standard.IsAlive) return now.Standard;
+            Register();
+            now.Standard = Assets.Load<Font>(STANDARD);
+            return now.Standard.IsAlive ? now.Standard : throw new FileNotFoundException($"The built content lacks {STANDARD}");
+        }
+    }
+
+    private static Font? Fallback
+    {
+        get
+        {
+            State now = state.Value;
+            if (now.IsFallbackSought) return now.Fallback;
+            now.IsFallbackSought = true;
+            return now.Fallback = Assets.Load<Font>(FALLBACK);
+        }
+    }
+
+    /// <summary>Once a run, before the first scene.</summary>
+    internal static void Register() => Assets.Register(".ttf", static (_, data) => new Font(data));
+
+    /// <summary>The shape of a character, in this typeface or the fallback; what neither has is an empty box.</summary>
+    internal Glyph GlyphOf(int character)
+    {
+        if ((uint)character < common.Length) return common[character] ??= Find(character);
+        if (!rare.TryGetValue(character, out Glyph? glyph)) rare[character] = glyph = Find(character);
+        return glyph;
+    }
+
+    /// <summary>How much closer (below 0) or wider two neighbours stand than their widths say, as a share of the font size.</summary>
+    internal float Kerning(Glyph left, Glyph right)
+    {
+        if (left.Font != this || right.Font != this) return 0;
+        ref float known = ref CollectionsMarshal.GetValueRefOrAddDefault(kerning, (left.Index, right.Index), out bool isKnown);
+        if (!isKnown) known = StbTrueType.stbtt_GetGlyphKernAdvance(info, left.Index, right.Index) * unit;
+        return known;
+    }
+
+    private Glyph Find(int character)
+    {
+        int index = StbTrueType.stbtt_FindGlyphIndex(info, character);
+        if (index == 0 && Fallback is { IsDestroyed: false } other && other != this) return other.GlyphOf(character);
+        int advance, bearing, left = 0, bottom = 0, right = 0, top = 0;
+        StbTrueType.stbtt_GetGlyphHMetrics(info, index, &advance, &bearing);
+        StbTrueType.stbtt_GetGlyphBox(info, index, &left, &bottom, &right, &top);
+        return new Glyph(this, index, advance * unit, new Rect(left * unit, bottom * unit, (right - left) * unit, (top - bottom) * unit));
+    }
+
+    /// <summary>Draws a glyph as coverage from 0 to 255, row by row from the top. Any thread may ask.</summary>
+    internal void Draw(int glyph, float pixels, int left, int top, int width, int height, Span<byte> coverage)
+    {
+        float scale = unit * pixels;
+        lock (drawing)
+        {
+            int x0, y0, x1, y1;
+            StbTrueType.stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &x0, &y0, &x1, &y1);
+            int skipX = x0 - left, skipY = y0 - top;
+            fixed (byte* pixel = coverage)
+                StbTrueType.stbtt_MakeGlyphBitmap(info, pixel + skipY * width + skipX, Math.Min(x1 - x0, width - skipX), Math.Min(y1 - y0, height - skipY), width, scale, scale, glyph);
+        }
+    }
+
+    protected override void OnReleased() => info.Dispose();
+}
+
+/// <summary>The shape of one character. Widths and the box around its ink (counted from the baseline) are shares of the font size.</summary>
+internal sealed record Glyph(Font Font, int Index, float Advance, Rect Ink);
