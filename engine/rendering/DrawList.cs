@@ -20,11 +20,25 @@ public sealed class DrawList
     private int pointCount, cornerCount, pieceCount;
     private readonly SortedItems items = new();
     private readonly Stack<int> openGroups = new();
+    private readonly List<Rect> clips = [];
     private Vector3 eye, axis;
 
     /// <summary>The camera that is drawing; none for what lies over all of them.</summary>
     public Camera? Camera { get; private set; }
 
+    /// <summary>Nothing that is added from now on shows outside this rectangle of pixels.</summary>
+    public Rect? Clip
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value is { } rect) clips.Add(rect);
+        }
+    }
+
+    internal Rect? ClipOf(in Piece piece) => piece.Clip < 0 ? null : clips[piece.Clip];
     internal ReadOnlySpan<Piece> Pieces => pieces.AsSpan(0, pieceCount);
     internal Vertex[] Points => points;
     internal int PointCount => pointCount;
@@ -41,6 +55,8 @@ public sealed class DrawList
         pointCount = cornerCount = pieceCount = 0;
         items.Clear();
         openGroups.Clear();
+        Clip = null;
+        clips.Clear();
     }
 
     /// <summary>How far a point lies from the camera, along its view axis.</summary>
@@ -59,7 +75,7 @@ public sealed class DrawList
         Span<int> own = corners.AsSpan(firstCorner, triangles.Length);
         for (int i = 0; i < own.Length; i++) own[i] = first + triangles[i];
         items.Add(SortedItems.Key(layer, order, depth), pieceCount);
-        pieces[pieceCount++] = new Piece(material, picture.OrNone, first, pointCount, firstCorner, triangles.Length);
+        pieces[pieceCount++] = new Piece(material, picture.OrNone, first, pointCount, firstCorner, triangles.Length, Clip is null ? -1 : clips.Count - 1);
         return points.AsSpan(first, pointCount);
     }
 
@@ -77,4 +93,4 @@ public sealed class DrawList
 }
 
 /// <summary>The triangles of one call.</summary>
-internal readonly record struct Piece(Material Material, Texture? Picture, int FirstPoint, int PointCount, int FirstCorner, int CornerCount);
+internal readonly record struct Piece(Material Material, Texture? Picture, int FirstPoint, int PointCount, int FirstCorner, int CornerCount, int Clip);

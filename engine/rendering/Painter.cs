@@ -119,18 +119,33 @@ internal sealed class Painter
         int first = 0, count = 0;
         Material? material = null;
         Texture? picture = null;
+        int clip = -1;
         foreach (int place in order)
         {
             ref readonly Piece piece = ref list.Pieces[place];
             Texture? own = piece.Material.Texture.OrNone ?? piece.Picture.OrNone;
-            if (!ReferenceEquals(piece.Material, material) || !ReferenceEquals(own, picture))
+            if (!ReferenceEquals(piece.Material, material) || !ReferenceEquals(own, picture) || piece.Clip != clip)
             {
                 DrawRun(material, picture, first, count);
                 (material, picture, first, count) = (piece.Material, own, first + count, 0);
+                if (piece.Clip != clip) Cut(list.ClipOf(piece));
+                clip = piece.Clip;
             }
             count += piece.CornerCount;
         }
         DrawRun(material, picture, first, count);
+    }
+
+    private void Cut(Rect? clip)
+    {
+        Xna.Rectangle view = Device.Viewport.Bounds;
+        if (clip is { } rect)
+        {
+            float height = Device.RenderTargetCount > 0 ? ((Texture2D)Device.GetRenderTargets()[0].RenderTarget).Height : Device.PresentationParameters.BackBufferHeight;
+            int left = (int)MathF.Round(rect.X), right = (int)MathF.Round(rect.Max.X), top = (int)MathF.Round(height - rect.Max.Y), bottom = (int)MathF.Round(height - rect.Y);
+            view = Xna.Rectangle.Intersect(view, new Xna.Rectangle(left, top, right - left, bottom - top));
+        }
+        Device.ScissorRectangle = view;
     }
 
     private void DrawRun(Material? material, Texture? picture, int first, int count)
