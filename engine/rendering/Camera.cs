@@ -17,16 +17,24 @@ public sealed class Camera : Component
     public Color? background;
     /// <summary>The texture it draws into; none for the screen.</summary>
     [NotData] public RenderTexture? target;
-    /// <summary>The part of the screen or texture that it fills: left, bottom, width and height, from 0 to 1.</summary>
-    public Vector4 area = new(0, 0, 1, 1);
+    /// <summary>The part of the screen or texture that it fills: from (0, 0) to (1, 1).</summary>
+    public Rect area = new(0, 0, 1, 1);
 
     /// <summary>Just before it draws.</summary>
     public event Action? BeforeDrawing;
 
     private Vector2 TargetSize => target.IsAlive ? target.Size : Screen.Size;
-    /// <summary>Left, bottom, width and height in pixels.</summary>
-    public Vector4 PixelArea => area * new Vector4(TargetSize, TargetSize.X, TargetSize.Y);
-    public float Aspect => PixelArea.Z / PixelArea.W;
+    /// <summary>The same in pixels.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            Vector2 whole = TargetSize;
+            return new Rect(area.X * whole.X, area.Y * whole.Y, area.Width * whole.X, area.Height * whole.Y);
+        }
+    }
+
+    public float Aspect => PixelArea.Width / PixelArea.Height;
 
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.WorldRotation)) * Matrix4x4.CreateScale(1, 1, -1);
@@ -42,16 +50,16 @@ public sealed class Camera : Component
     /// <param name="distance">Along the view axis.</param>
     public Vector3 ScreenToWorld(Vector2 pixel, float distance)
     {
-        Vector4 pixels = PixelArea;
-        return ViewportToWorld((pixel - new Vector2(pixels.X, pixels.Y)) / new Vector2(pixels.Z, pixels.W), distance);
+        Rect pixels = PixelArea;
+        return ViewportToWorld((pixel - pixels.Min) / pixels.Size, distance);
     }
 
     /// <summary>Where a point of the world is seen, in pixels; z is its distance along the view axis.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
-        Vector4 pixels = PixelArea;
+        Rect pixels = PixelArea;
         Vector3 seen = WorldToViewport(point);
-        return new Vector3(pixels.X + seen.X * pixels.Z, pixels.Y + seen.Y * pixels.W, seen.Z);
+        return new Vector3(pixels.X + seen.X * pixels.Width, pixels.Y + seen.Y * pixels.Height, seen.Z);
     }
 
     /// <param name="point">(0, 0) is the view's lower left corner, (1, 1) its upper right.</param>

@@ -18,7 +18,8 @@ public static class Drawing
     /// <summary>Something is drawn in this run. Without a window no draw lists, glyphs or mesh points are made.</summary>
     public static bool IsOn => Run.Options.HasWindow && painter is not null;
 
-    internal static GraphicsDevice Device => painter?.Device ?? throw new InvalidOperationException("There is no window to draw in");
+    internal static Painter Painter => painter ?? throw new InvalidOperationException("There is no window to draw in");
+    internal static GraphicsDevice Device => Painter.Device;
 
     /// <summary>Called once by whoever owns the window. Its graphics device serves all runs of the process.</summary>
     public static void Attach(GraphicsDevice device) => painter = new Painter(device);
@@ -35,24 +36,23 @@ public static class Drawing
             while (at > 0 && now.Cameras[at - 1].order > ((Camera)component).order) at--;
             now.Cameras.Insert(at, (Camera)component);
         }
-        // Those with a texture of their own come first: turning back to the window empties it.
+        // Those with a texture of their own come first: others show what they see.
         foreach (Camera camera in now.Cameras)
-            if (camera.target.IsAlive) Draw(now, camera, camera.target);
+            if (camera.target.IsAlive) Draw(now, camera);
         if (IsOn) painter!.BeginScreen(picture);
         foreach (Camera camera in now.Cameras)
-            if (!camera.target.IsAlive) Draw(now, camera, null);
+            if (!camera.target.IsAlive) Draw(now, camera);
         if (!IsOn) return;
         Fill(now, null);
         painter!.Draw(now.List, null);
         painter.EndScreen();
     }
 
-    private static void Draw(State now, Camera camera, RenderTexture? target)
+    private static void Draw(State now, Camera camera)
     {
         camera.TellBeforeDrawing();
         if (!IsOn || !camera.IsEffective) return;
         Fill(now, camera);
-        if (target.IsAlive) painter!.Begin(target);
         painter!.Draw(now.List, camera);
     }
 

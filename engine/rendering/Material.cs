@@ -1,21 +1,104 @@
 namespace Engine;
 
 /// <summary>How what is drawn mixes with what lies behind it.</summary>
-public enum Blend { Cover, Erase, Multiply, Sum }
-
-/// <summary>What forces a new draw call: texture, mask, blending, effect. Shared by whoever looks alike, compared by reference.</summary>
-public class Material : Asset
+public enum Blend
 {
-    /// <summary>With none, the sprite or whatever else wears the material brings its own.</summary>
-    public Texture? Texture { get; set; }
-    /// <summary>Multiplied with the colour of what wears it.</summary>
-    public Color Color { get; set; } = Color.White;
-    public Blend Blend { get; set; }
+    Cover,
+    /// <summary>Takes away what lies behind where the picture is solid.</summary>
+    Erase,
+    /// <summary>Colours what lies behind, as glass does.</summary>
+    Multiply,
+    /// <summary>Adds its light.</summary>
+    Sum,
+}
 
-    public Material Copy(string name)
+/// <summary>
+/// What forces a new draw call: textures, blending, effect. Shared by whoever looks alike, compared by reference.
+/// What an effect needs is set by name; each <see cref="Effect"/> says which names it knows.
+/// </summary>
+public sealed class Material : Asset
+{
+    internal static readonly Material SheetBegin = new("(sheet begins)"), SheetEnd = new("(sheet ends)");
+
+    private Dictionary<string, Color>? colors;
+    private Dictionary<string, float>? numbers;
+    private Dictionary<string, Texture?>? textures;
+
+    public Material(string name = "", Effect? effect = null)
     {
-        Material copy = (Material)MemberwiseClone();
-        copy.Name = name;
-        return copy;
+        Name = name;
+        Effect = effect ?? Effect.Plain;
     }
+
+    public Effect Effect { get; set; }
+    public Blend Blend { get; set; }
+    /// <summary>"_MainTex". With none, the sprite or whatever else wears the material brings its own.</summary>
+    public Texture? Texture { get; set; }
+    /// <summary>"_Color", multiplied with the colour of what wears it.</summary>
+    public Color Color { get; set; } = Color.White;
+    /// <summary>How far the main texture has moved: 1 is its whole width or height, to the left and down.</summary>
+    public Vector2 Offset { get; set; }
+    /// <summary>How often the main texture is repeated across the picture.</summary>
+    public Vector2 Tiling { get; set; } = Vector2.One;
+
+    /// <summary>A texture that its effect works out from what was set.</summary>
+    internal Texture? Made
+    {
+        get;
+        set
+        {
+            if (!ReferenceEquals(field, value)) field.OrNone?.Release();
+            field = value;
+            IsChanged = false;
+        }
+    }
+
+    /// <summary>Something was set since <see cref="Made"/>.</summary>
+    internal bool IsChanged { get; private set; } = true;
+
+    public Material Copy(string name) => new(name, Effect)
+    {
+        Blend = Blend,
+        Texture = Texture,
+        Color = Color,
+        Offset = Offset,
+        Tiling = Tiling,
+        colors = colors is null ? null : new(colors),
+        numbers = numbers is null ? null : new(numbers),
+        textures = textures is null ? null : new(textures),
+    };
+
+    /// <summary>White unless set.</summary>
+    public Color GetColor(string name) => name == "_Color" ? Color : colors is not null && colors.TryGetValue(name, out Color color) ? color : Color.White;
+
+    public bool HasColor(string name) => colors is not null && colors.ContainsKey(name);
+
+    public void SetColor(string name, Color color)
+    {
+        IsChanged = true;
+        if (name == "_Color") Color = color;
+        else (colors ??= [])[name] = color;
+    }
+
+    /// <summary>0 unless set.</summary>
+    public float GetFloat(string name) => numbers is not null && numbers.TryGetValue(name, out float number) ? number : 0;
+    public bool HasFloat(string name) => numbers is not null && numbers.ContainsKey(name);
+
+    public void SetFloat(string name, float number)
+    {
+        IsChanged = true;
+        (numbers ??= [])[name] = number;
+    }
+
+    /// <summary>None unless set.</summary>
+    public Texture? GetTexture(string name) => name == "_MainTex" ? Texture : textures?.GetValueOrDefault(name);
+
+    public void SetTexture(string name, Texture? texture)
+    {
+        IsChanged = true;
+        if (name == "_MainTex") Texture = texture;
+        else (textures ??= [])[name] = texture;
+    }
+
+    protected override void OnReleased() => Made.OrNone?.Release();
 }

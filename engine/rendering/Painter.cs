@@ -1,102 +1,180 @@
 using Microsoft.Xna.Framework.Graphics;
+using CardBlend = Microsoft.Xna.Framework.Graphics.Blend;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Engine;
 
+/// <summary>How triangles are shown: which textures, in which colours, mixed how with what lies behind.</summary>
+internal struct Look
+{
+    public Texture? Picture, Mask;
+    public Color Tint;
+    public Blend Blend;
+    public bool IsTiled;
+    /// <summary>The picture's colours go this share of the way towards one colour.</summary>
+    public Color Towards;
+    public float Share;
+}
+
+/// <summary>A run of the corners that were handed to the graphics card.</summary>
+internal readonly record struct Triangles(int FirstCorner, int CornerCount);
+
 /// <summary>Hands draw lists to the graphics card: one upload for each camera, one call for each run of equal materials.</summary>
 internal sealed class Painter
 {
+    private const int MOST_SHAPES = 16;
+    /// <summary>So far behind that all of a view is equally deep in the fog that turns pictures towards a colour.</summary>
+    private const float FAR = 1e6f;
+
     private static readonly VertexDeclaration vertexParts = new(
         new VertexElement(0, VertexElementFormat.Vector3, VertexElementUsage.Position, 0),
         new VertexElement(12, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(16, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
         new VertexElement(24, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 1));
 
-    private static readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
-    private static readonly BlendState erase = Mix(Microsoft.Xna.Framework.Graphics.Blend.Zero, Microsoft.Xna.Framework.Graphics.Blend.InverseSourceAlpha);
-    private static readonly BlendState sum = Mix(Microsoft.Xna.Framework.Graphics.Blend.One, Microsoft.Xna.Framework.Graphics.Blend.One);
-    private static readonly BlendState multiply = new()
-    {
-        ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.DestinationColor,
-        ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.InverseSourceAlpha,
-        AlphaSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.Zero,
-        AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
-    };
+    private readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private readonly BlendState[] blends =
+    [
+        BlendState.AlphaBlend,
+        Mix(CardBlend.Zero, CardBlend.InverseSourceAlpha),
+        new()
+        {
+            ColorSourceBlend = CardBlend.DestinationColor,
+            ColorDestinationBlend = CardBlend.InverseSourceAlpha,
+            AlphaSourceBlend = CardBlend.Zero,
+            AlphaDestinationBlend = CardBlend.One,
+        },
+        Mix(CardBlend.One, CardBlend.One),
+    ];
+    private readonly BlendState unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private readonly DepthStencilState[] within = Levels(StencilOperation.Keep), entering = Levels(StencilOperation.Increment), leaving = Levels(StencilOperation.Decrement);
 
     private readonly BasicEffect plain;
+    private readonly DualTextureEffect masked;
+    private readonly AlphaTestEffect outline;
+    private readonly Vertex[] cover = new Vertex[4];
+    private readonly List<RenderTexture> sheets = [];
+    private readonly Stack<RenderTarget2D?> below = new();
     private DynamicVertexBuffer vertexBuffer;
     private DynamicIndexBuffer indexBuffer;
     private int[] sorted = new int[8192];
-    private RenderTarget2D? screen;
+    private int[] shapeCorners = new int[16];
+    private RenderTarget2D? target, screen;
+    private Xna.Rectangle view;
+    private int inside;
 
     public Painter(GraphicsDevice device)
     {
         Device = device;
-        plain = new BasicEffect(device) { TextureEnabled = true, VertexColorEnabled = true };
+        plain = new BasicEffect(device) { TextureEnabled = true, VertexColorEnabled = true, FogStart = FAR };
+        masked = new DualTextureEffect(device) { VertexColorEnabled = true };
+        outline = new AlphaTestEffect(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.GreaterEqual, ReferenceAlpha = 128 };
         vertexBuffer = new DynamicVertexBuffer(device, vertexParts, 4096, BufferUsage.WriteOnly);
         indexBuffer = new DynamicIndexBuffer(device, IndexElementSize.ThirtyTwoBits, 8192, BufferUsage.WriteOnly);
     }
 
     public GraphicsDevice Device { get; }
 
+    private Vector2 TargetSize => target is null
+        ? new Vector2(Device.PresentationParameters.BackBufferWidth, Device.PresentationParameters.BackBufferHeight)
+        : new Vector2(target.Width, target.Height);
+
+    // ---- where it draws
+
     /// <summary>The cameras from now on draw the player's picture.</summary>
     public void BeginScreen(RenderTexture? picture)
     {
+        Device.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents; // turning to a texture and back keeps the picture
         screen = picture.OrNone?.Target;
-        Device.SetRenderTarget(screen);
+        Turn(screen);
         Device.Clear(ClearOptions.Target | ClearOptions.Stencil, Xna.Color.Black, 1, 0);
     }
 
-    public void EndScreen()
+    public void EndScreen() => Turn(screen = null);
+
+    /// <summary>Fills a texture with one colour.</summary>
+    public void Clear(RenderTarget2D texture, Color color)
     {
-        if (screen is not null) Device.SetRenderTarget(null);
-        screen = null;
+        RenderTarget2D? before = target;
+        Turn(texture);
+        Device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(color.Premultiplied), 1, 0);
+        Turn(before);
     }
 
-    public void Begin(RenderTexture target)
+    /// <summary>Draws one picture over all of a texture.</summary>
+    public void Cover(RenderTarget2D texture, in Look look)
     {
-        Device.SetRenderTarget(target.Target);
-        Device.Clear(ClearOptions.Stencil, Xna.Color.Black, 1, 0);
+        RenderTarget2D? before = target;
+        Turn(texture);
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 at = new(i / 2, i % 2);
+            cover[i] = new Vertex(new Vector3(at.X * 2 - 1, 1 - at.Y * 2, 0.5f), uint.MaxValue, at, at);
+        }
+        See(Matrix4x4.Identity, Matrix4x4.Identity);
+        Device.RasterizerState = RasterizerState.CullNone;
+        Device.DepthStencilState = DepthStencilState.None;
+        if (Apply(look)) Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, cover, 0, 2, vertexParts);
+        Turn(before);
     }
+
+    private void Turn(RenderTarget2D? texture)
+    {
+        if (!ReferenceEquals(texture, target)) Device.SetRenderTarget(texture);
+        target = texture;
+        Device.Viewport = new Viewport(0, 0, (int)TargetSize.X, (int)TargetSize.Y);
+    }
+
+    // ---- a camera's view
 
     /// <summary>Draws what a camera sees, or, without one, what lies over all cameras.</summary>
     public void Draw(DrawList list, Camera? camera)
     {
-        Vector2 whole = new(Device.PresentationParameters.BackBufferWidth, Device.PresentationParameters.BackBufferHeight);
-        if (Device.RenderTargetCount > 0) whole = new Vector2(((Texture2D)Device.GetRenderTargets()[0].RenderTarget).Width, ((Texture2D)Device.GetRenderTargets()[0].RenderTarget).Height);
-        Vector4 area = camera.OrNone?.area ?? new Vector4(0, 0, 1, 1);
-        int left = (int)MathF.Round(area.X * whole.X), right = (int)MathF.Round((area.X + area.Z) * whole.X);
-        int top = (int)MathF.Round((1 - area.Y - area.W) * whole.Y), bottom = (int)MathF.Round((1 - area.Y) * whole.Y);
-        Xna.Rectangle view = new(left, top, right - left, bottom - top);
-        Device.Viewport = new Viewport(view);
-        Device.ScissorRectangle = view;
-        Device.RasterizerState = clipped;
-        Device.DepthStencilState = DepthStencilState.None;
-        if (camera.OrNone?.background is { } background) Fill(background);
+        Turn(camera.OrNone?.target.OrNone?.Target ?? screen);
+        RenderTarget2D? wanted = target;
+        Vector2 whole = TargetSize;
+        Rect area = camera.OrNone?.area ?? new Rect(0, 0, 1, 1);
+        view = PixelsOf(new Rect(area.X * whole.X, area.Y * whole.Y, area.Width * whole.X, area.Height * whole.Y));
+        Matrix4x4 eye = camera.OrNone?.View ?? Matrix4x4.Identity;
+        Matrix4x4 lens = camera.OrNone?.Projection ?? Matrix4x4.CreateOrthographicOffCenter(0, Screen.Width, 0, Screen.Height, -10000, 10000);
 
-        plain.View = camera.OrNone?.View ?? Matrix4x4.Identity;
-        plain.Projection = camera.OrNone?.Projection ?? Matrix4x4.CreateOrthographicOffCenter(0, Screen.Width, 0, Screen.Height, -10000, 10000);
         ReadOnlySpan<int> order = list.Sort();
-        if (order.Length == 0) return;
-        Upload(list, order);
-        DrawRuns(list, order);
+        if (order.Length > 0)
+        {
+            Finish(list, order, eye * lens);
+            Upload(list, order);
+            Turn(wanted);
+        }
+        Device.Viewport = new Viewport(view);
+        if (camera.OrNone?.background is { } background) Device.Clear(ClearOptions.Target, new Xna.Color(background.Premultiplied), 1, 0);
+        if (order.Length > 0) DrawRuns(list, order, eye, lens);
     }
 
-    private void Fill(Color color)
+    /// <summary>Lets effects move the points of what wears them and make their own textures.</summary>
+    private void Finish(DrawList list, ReadOnlySpan<int> order, in Matrix4x4 toView)
     {
-        uint mixed = color.Premultiplied;
-        Device.Clear(ClearOptions.Target, new Xna.Color(mixed), 1, 0);
+        Material? last = null;
+        foreach (int place in order)
+        {
+            ref readonly Piece piece = ref list.Pieces[place];
+            Material material = piece.Material;
+            if (ReferenceEquals(material, Material.SheetEnd)) PlaceSheet(list.PointsOf(piece), toView);
+            if (material.Effect.PlacesPoints) material.Effect.Place(material, list.PointsOf(piece), list.Camera);
+            if (!ReferenceEquals(material, last)) material.Effect.Prepare(material);
+            last = material;
+        }
     }
 
     private void Upload(DrawList list, ReadOnlySpan<int> order)
     {
-        if (sorted.Length < list.CornerCount) sorted = new int[list.Corners.Length];
-        int count = 0;
-        foreach (int place in order)
+        int count = 0, needed = list.CornerCount;
+        if (sorted.Length < needed) sorted = new int[list.Corners.Length];
+        foreach (int place in order) Append(list, list.Pieces[place], ref count);
+        if (shapeCorners.Length < list.Shapes.Length) shapeCorners = new int[list.Shapes.Length * 2];
+        for (int i = 1; i < list.Shapes.Length; i++)
         {
-            ref readonly Piece piece = ref list.Pieces[place];
-            list.Corners.AsSpan(piece.FirstCorner, piece.CornerCount).CopyTo(sorted.AsSpan(count));
-            count += piece.CornerCount;
+            shapeCorners[i] = count;
+            Append(list, list.Pieces[list.Shapes[i].Piece], ref count);
         }
         if (vertexBuffer.VertexCount < list.PointCount)
         {
@@ -110,68 +188,200 @@ internal sealed class Painter
         }
         vertexBuffer.SetData(list.Points, 0, list.PointCount, SetDataOptions.Discard);
         indexBuffer.SetData(sorted, 0, count, SetDataOptions.Discard);
-        Device.SetVertexBuffer(vertexBuffer);
-        Device.Indices = indexBuffer;
     }
 
-    private void DrawRuns(DrawList list, ReadOnlySpan<int> order)
+    private void Append(DrawList list, in Piece piece, ref int count)
     {
-        int first = 0, count = 0;
+        list.Corners.AsSpan(piece.FirstCorner, piece.CornerCount).CopyTo(sorted.AsSpan(count));
+        count += piece.CornerCount;
+    }
+
+    private void DrawRuns(DrawList list, ReadOnlySpan<int> order, in Matrix4x4 eye, in Matrix4x4 lens)
+    {
+        See(eye, lens);
+        Device.SetVertexBuffer(vertexBuffer);
+        Device.Indices = indexBuffer;
+        Device.RasterizerState = clipped;
+        int first = 0, count = 0, limit = -1;
         Material? material = null;
         Texture? picture = null;
-        int clip = -1;
         foreach (int place in order)
         {
             ref readonly Piece piece = ref list.Pieces[place];
-            Texture? own = piece.Material.Texture.OrNone ?? piece.Picture.OrNone;
-            if (!ReferenceEquals(piece.Material, material) || !ReferenceEquals(own, picture) || piece.Clip != clip)
+            Texture? own = piece.Material.Texture.OrNone ?? piece.Picture;
+            if (!ReferenceEquals(piece.Material, material) || !ReferenceEquals(own, picture) || piece.Limit != limit)
             {
-                DrawRun(material, picture, first, count);
+                DrawRun(material, picture, new Triangles(first, count));
                 (material, picture, first, count) = (piece.Material, own, first + count, 0);
-                if (piece.Clip != clip) Cut(list.ClipOf(piece));
-                clip = piece.Clip;
+                if (ReferenceEquals(material, Material.SheetBegin)) BeginSheet(list);
+                else if (ReferenceEquals(material, Material.SheetEnd)) picture = EndSheet(list);
+                if (piece.Limit != limit) Confine(list, limit = piece.Limit);
             }
             count += piece.CornerCount;
         }
-        DrawRun(material, picture, first, count);
+        DrawRun(material, picture, new Triangles(first, count));
+        Confine(list, 0);
     }
 
-    private void Cut(Rect? clip)
+    private void DrawRun(Material? material, Texture? picture, Triangles triangles)
     {
-        Xna.Rectangle view = Device.Viewport.Bounds;
-        if (clip is { } rect)
+        if (triangles.CornerCount > 0 && material.IsAlive) material.Effect.Draw(this, material, picture, triangles);
+    }
+
+    /// <summary>Draws triangles of the current camera.</summary>
+    public void Draw(in Look look, Triangles triangles)
+    {
+        if (Apply(look)) Device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, triangles.FirstCorner, triangles.CornerCount / 3);
+    }
+
+    private bool Apply(in Look look)
+    {
+        if (!look.Picture.IsAlive) return false;
+        Texture2D picture = look.Picture.OnCard;
+        Texture2D? mask = look.Mask.OrNone?.OnCard;
+        Device.BlendState = blends[(int)look.Blend];
+        Xna.Vector3 tint = new(look.Tint.R, look.Tint.G, look.Tint.B);
+        if (mask is null)
         {
-            float height = Device.RenderTargetCount > 0 ? ((Texture2D)Device.GetRenderTargets()[0].RenderTarget).Height : Device.PresentationParameters.BackBufferHeight;
-            int left = (int)MathF.Round(rect.X), right = (int)MathF.Round(rect.Max.X), top = (int)MathF.Round(height - rect.Max.Y), bottom = (int)MathF.Round(height - rect.Y);
-            view = Xna.Rectangle.Intersect(view, new Xna.Rectangle(left, top, right - left, bottom - top));
+            plain.DiffuseColor = tint;
+            plain.Alpha = look.Tint.A;
+            plain.FogEnabled = look.Share > 0;
+            if (look.Share > 0)
+            {
+                plain.FogEnd = FAR * (1 - 1 / look.Share);
+                plain.FogColor = new Xna.Vector3(look.Towards.R, look.Towards.G, look.Towards.B);
+            }
+            plain.CurrentTechnique.Passes[0].Apply();
         }
+        else
+        {
+            masked.DiffuseColor = tint * 0.5f; // the effect doubles colours
+            masked.Alpha = look.Tint.A;
+            masked.CurrentTechnique.Passes[0].Apply();
+            Device.Textures[1] = mask;
+            Device.SamplerStates[1] = look.Mask!.IsSharp ? SamplerState.PointClamp : SamplerState.LinearClamp;
+        }
+        Device.Textures[0] = picture; // after Apply, which empties it
+        Device.SamplerStates[0] = look.Picture.IsSharp ? look.IsTiled ? SamplerState.PointWrap : SamplerState.PointClamp
+            : look.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        return true;
+    }
+
+    private void See(in Matrix4x4 eye, in Matrix4x4 lens)
+    {
+        plain.View = masked.View = outline.View = eye;
+        plain.Projection = masked.Projection = outline.Projection = lens;
+    }
+
+    // ---- limits
+
+    private void Confine(DrawList list, int limit)
+    {
+        Limit wanted = list.Limits[limit];
+        while (inside != 0 && !IsWithin(list, wanted.Shape, inside)) Leave(list);
+        Enter(list, wanted.Shape);
+        Device.DepthStencilState = inside == 0 ? DepthStencilState.None : within[list.Shapes[inside].Level];
+        Device.ScissorRectangle = wanted.Clip is { } clip ? Xna.Rectangle.Intersect(view, PixelsOf(clip)) : view;
+    }
+
+    private static bool IsWithin(DrawList list, int shape, int outer)
+    {
+        while (shape != 0 && shape != outer) shape = list.Shapes[shape].Outer;
+        return shape == outer;
+    }
+
+    private void Enter(DrawList list, int shape)
+    {
+        if (shape == inside) return;
+        Enter(list, list.Shapes[shape].Outer);
+        Stencil(list, shape, entering[list.Shapes[inside].Level]);
+        inside = shape;
+    }
+
+    private void Leave(DrawList list)
+    {
+        Stencil(list, inside, leaving[list.Shapes[inside].Level]);
+        inside = list.Shapes[inside].Outer;
+    }
+
+    private void Stencil(DrawList list, int shape, DepthStencilState change)
+    {
+        Piece piece = list.Pieces[list.Shapes[shape].Piece];
+        if (piece.Material.Texture.OrNone is not { } picture) return;
+        Texture2D onCard = picture.OnCard;
+        Device.ScissorRectangle = view;
+        Device.DepthStencilState = change;
+        Device.BlendState = unseen;
+        outline.CurrentTechnique.Passes[0].Apply();
+        Device.Textures[0] = onCard;
+        Device.SamplerStates[0] = SamplerState.LinearClamp;
+        Device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, shapeCorners[shape], piece.CornerCount / 3);
+    }
+
+    /// <summary>In the card's count, which begins at the top.</summary>
+    private Xna.Rectangle PixelsOf(Rect area)
+    {
+        float height = TargetSize.Y;
+        int left = (int)MathF.Round(area.X), right = (int)MathF.Round(area.X + area.Width);
+        int top = (int)MathF.Round(height - area.Y - area.Height), bottom = (int)MathF.Round(height - area.Y);
+        return new Xna.Rectangle(left, top, right - left, bottom - top);
+    }
+
+    // ---- sheets
+
+    /// <summary>What follows is drawn onto an empty sheet as large as the picture below it.</summary>
+    private void BeginSheet(DrawList list)
+    {
+        while (inside != 0) Leave(list);
+        below.Push(target);
+        Vector2 size = TargetSize;
+        if (sheets.Count < below.Count) sheets.Add(new RenderTexture((int)size.X, (int)size.Y));
+        RenderTexture sheet = sheets[below.Count - 1];
+        if (sheet.Size != size)
+        {
+            sheet.Release();
+            sheet = sheets[below.Count - 1] = new RenderTexture((int)size.X, (int)size.Y);
+        }
+        Clear(sheet.Target, Color.Clear);
+        Turn(sheet.Target);
+        Device.Viewport = new Viewport(view);
         Device.ScissorRectangle = view;
     }
 
-    private void DrawRun(Material? material, Texture? picture, int first, int count)
+    private RenderTexture EndSheet(DrawList list)
     {
-        if (count == 0 || !material.IsAlive || !picture.IsAlive) return;
-        Texture2D texture = picture.OnCard;
-        plain.DiffuseColor = new Xna.Vector3(material.Color.R, material.Color.G, material.Color.B);
-        plain.Alpha = material.Color.A;
-        Device.BlendState = material.Blend switch
-        {
-            Blend.Erase => erase,
-            Blend.Multiply => multiply,
-            Blend.Sum => sum,
-            _ => BlendState.AlphaBlend,
-        };
-        plain.CurrentTechnique.Passes[0].Apply();
-        Device.Textures[0] = texture; // after Apply, which empties it
-        Device.SamplerStates[0] = SamplerState.LinearClamp;
-        Device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, first, count / 3);
+        while (inside != 0) Leave(list);
+        Turn(below.Pop());
+        Device.Viewport = new Viewport(view);
+        Device.ScissorRectangle = view;
+        return sheets[below.Count];
     }
 
-    private static BlendState Mix(Microsoft.Xna.Framework.Graphics.Blend source, Microsoft.Xna.Framework.Graphics.Blend destination) => new()
+    /// <summary>The points of a sheet's shape show what lies right there on the sheet.</summary>
+    private void PlaceSheet(Span<Vertex> points, in Matrix4x4 toView)
+    {
+        foreach (ref Vertex point in points)
+        {
+            Vector4 seen = Vector4.Transform(point.Position, toView);
+            Vector2 part = new(seen.X / seen.W / 2 + 0.5f, 0.5f - seen.Y / seen.W / 2);
+            point.Picture = (new Vector2(view.X, view.Y) + part * new Vector2(view.Width, view.Height)) / TargetSize;
+        }
+    }
+
+    private static BlendState Mix(CardBlend source, CardBlend destination) => new()
     {
         ColorSourceBlend = source,
         AlphaSourceBlend = source,
         ColorDestinationBlend = destination,
         AlphaDestinationBlend = destination,
     };
+
+    private static DepthStencilState[] Levels(StencilOperation whereEqual) => [.. Enumerable.Range(0, MOST_SHAPES).Select(level => new DepthStencilState
+    {
+        DepthBufferEnable = false,
+        StencilEnable = true,
+        ReferenceStencil = level,
+        StencilFunction = CompareFunction.Equal,
+        StencilPass = whereEqual,
+    })];
 }

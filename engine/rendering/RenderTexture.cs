@@ -2,17 +2,31 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>A texture that cameras draw into. What was drawn stays until somebody clears it.</summary>
-public sealed class RenderTexture(int width, int height) : Texture(width, height)
+/// <summary>A texture that cameras draw into. It begins transparent, and what was drawn stays until somebody clears it.</summary>
+/// <param name="hasSmallCopies">Shown much reduced, it does not flicker.</param>
+public sealed class RenderTexture(int width, int height, bool hasSmallCopies = false) : Texture(width, height)
 {
     internal RenderTarget2D Target => (RenderTarget2D)OnCard;
 
+    /// <summary>Fills it with one colour.</summary>
+    public void Clear(Color color)
+    {
+        if (Drawing.IsOn) Drawing.Painter.Clear(Target, color);
+    }
+
+    /// <summary>Draws a picture over all of it.</summary>
+    public void Draw(Texture picture, Blend blend = Blend.Cover) => Draw(picture, Color.White, blend);
+
+    /// <summary>Draws a picture over all of it, in a tint.</summary>
+    public void Draw(Texture picture, Color tint, Blend blend = Blend.Cover)
+    {
+        if (Drawing.IsOn) Drawing.Painter.Cover(Target, new Look { Picture = picture, Tint = tint, Blend = blend });
+    }
+
     private protected override Texture2D Create(GraphicsDevice device)
     {
-        RenderTarget2D target = new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
-        device.SetRenderTarget(target);
-        device.Clear(Microsoft.Xna.Framework.Color.Transparent);
-        device.SetRenderTarget(null);
+        RenderTarget2D target = new(device, Width, Height, hasSmallCopies, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        Drawing.Painter.Clear(target, Color.Clear);
         return target;
     }
 }

@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework.Graphics;
+using StbImageSharp;
 
 namespace Engine;
 
@@ -6,18 +7,59 @@ namespace Engine;
 public class Texture(int width, int height) : Asset
 {
     private Texture2D? onCard;
-    private byte[]? waiting;
+    private Lazy<byte[]>? pixels;
     private Material? plain;
+    private Texture? grey, shape;
 
-    public int Width { get; private protected set; } = width;
-    public int Height { get; private protected set; } = height;
+    public int Width { get; private set; } = width;
+    public int Height { get; private set; } = height;
     public Vector2 Size => new(Width, Height);
+    /// <summary>Enlarged, its pixels stay squares.</summary>
+    public bool IsSharp { get; set; }
+    /// <summary>Its pixels are there; drawing it earlier would wait for them.</summary>
+    public bool IsReady => pixels is null || pixels.IsValueCreated;
 
-    /// <summary>Shows this texture as it is. Everything that uses it lands in one draw call.</summary>
-    public Material Plain => plain ??= new Material { Name = Name, Texture = this };
+    /// <summary>Shows this texture as it is. Everything that does so lands in one draw call.</summary>
+    public Material Plain => plain ??= new Material(Name) { Texture = this };
 
-    /// <summary>A texture of these pixels: rows from the top, red, green, blue and opacity, each part already multiplied with the opacity.</summary>
-    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { waiting = premultiplied };
+    /// <summary>The same without its colours, for what is locked. Made at first use.</summary>
+    public Texture Grey => grey.OrNone ?? (grey = MakeGrey());
+
+    /// <summary>White where it is solid: the mask of its own outline. Made at first use.</summary>
+    internal Texture Shape
+    {
+        get
+        {
+            if (shape.IsAlive) return shape;
+            RenderTexture made = new(Width, Height);
+            Drawing.Painter.Cover(made.Target, new Look { Picture = this, Tint = Color.White, Towards = Color.White, Share = 1 });
+            return shape = made;
+        }
+    }
+
+    /// <summary>A texture of these pixels.</summary>
+    /// <param name="premultiplied">Rows from the top; red, green, blue and opacity, the colours already multiplied with the opacity.</param>
+    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { pixels = new Lazy<byte[]>(premultiplied) };
+
+    /// <summary>A texture whose pixels are worked out beside the game.</summary>
+    /// <param name="premultiply">Gives them as for <see cref="Of(int, int, byte[])"/>.</param>
+    public static Texture Of(int width, int height, Func<byte[]> premultiply)
+    {
+        Texture texture = new(width, height) { pixels = new Lazy<byte[]>(premultiply) };
+        if (!Run.Options.HasWindow) return texture; // then only those who ask for pixels cause the work
+        if (MainThread.IsCurrent) MainThread.RunBeside(() => texture.pixels.Value);
+        else _ = texture.pixels.Value;
+        return texture;
+    }
+
+    /// <summary>A PNG or JPEG file as a texture. It is decoded beside the game.</summary>
+    /// <exception cref="InvalidDataException">It is no picture.</exception>
+    public static Texture Of(byte[] file)
+    {
+        using MemoryStream stream = new(file);
+        ImageInfo info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("This is neither a PNG nor a JPEG picture");
+        return Of(info.Width, info.Height, () => Pixels.Decode(file));
+    }
 
     /// <summary>The texture as the graphics card knows it. The pixels go there at first use.</summary>
     internal Texture2D OnCard
@@ -26,18 +68,106 @@ public class Texture(int width, int height) : Asset
         {
             if (onCard is not null) return onCard;
             onCard = Create(Drawing.Device);
-            if (waiting is not null) onCard.SetData(waiting);
-            waiting = null;
+            if (pixels is not null) onCard.SetData(TakePixels());
             return onCard;
         }
     }
 
     private protected virtual Texture2D Create(GraphicsDevice device) => new(device, Width, Height);
 
+    /// <summary>A copy of its pixels: rows from the top; red, green, blue and opacity, not multiplied with each other.</summary>
+    /// <param name="into">Is filled and returned if it has the right length.</param>
+    public byte[] ReadPixels(byte[]? into = null)
+    {
+        byte[] read = into?.Length == Width * Height * 4 ? into : new byte[Width * Height * 4];
+        ReadPremultiplied(read);
+        Pixels.Divide(read);
+        return read;
+    }
+
+    /// <summary>Replaces its pixels.</summary>
+    /// <param name="straight">As <see cref="ReadPixels"/> gives them.</param>
+    public void WritePixels(ReadOnlySpan<byte> straight)
+    {
+        byte[] written = straight.ToArray();
+        Pixels.Multiply(written);
+        Write(0, 0, Width, Height, written);
+    }
+
+    /// <summary>Replaces the pixels of a part, counted from its upper left corner.</summary>
+    /// <param name="premultiplied">As for <see cref="Of(int, int, byte[])"/>.</param>
+    public void Write(int x, int y, int width, int height, byte[] premultiplied)
+    {
+        ForgetVersions();
+        if (Drawing.IsOn) OnCard.SetData(0, new Microsoft.Xna.Framework.Rectangle(x, y, width, height), premultiplied, 0, width * height * 4);
+        else
+        {
+            byte[] all = TakePixels();
+            for (int row = 0; row < height; row++) premultiplied.AsSpan(row * width * 4, width * 4).CopyTo(all.AsSpan(((y + row) * Width + x) * 4));
+            pixels = new Lazy<byte[]>(all);
+        }
+    }
+
+    /// <summary>The picture as a PNG file. Saving and loading again changes nothing.</summary>
+    public byte[] ToPng() => Pixels.Encode(Width, Height, ReadPixels());
+
+    /// <summary>Scales its picture to another size; whoever shows it goes on doing so.</summary>
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height)) return;
+        if (Drawing.IsOn)
+        {
+            RenderTexture scaled = new(width, height, hasSmallCopies: true), source = new(Width, Height, hasSmallCopies: true);
+            source.Draw(this); // reducing by much needs the steps between
+            scaled.Draw(source);
+            source.Release();
+            byte[] result = new byte[width * height * 4];
+            scaled.ReadPremultiplied(result);
+            scaled.Release();
+            onCard?.Dispose();
+            onCard = null;
+            pixels = new Lazy<byte[]>(result);
+        }
+        else if (pixels is not null) pixels = new Lazy<byte[]>(new byte[width * height * 4]);
+        ForgetVersions();
+        (Width, Height) = (width, height);
+    }
+
+    internal void ReadPremultiplied(byte[] into)
+    {
+        if (onCard is not null || (pixels is null && Drawing.IsOn)) OnCard.GetData(into);
+        else if (pixels is not null) pixels.Value.CopyTo(into, 0);
+        else into.AsSpan().Clear();
+    }
+
+    private Texture MakeGrey()
+    {
+        byte[] made = new byte[Width * Height * 4];
+        ReadPremultiplied(made);
+        Pixels.TakeColour(made);
+        return Of(Width, Height, made);
+    }
+
+    private byte[] TakePixels()
+    {
+        byte[]? taken = null;
+        try { taken = pixels?.Value; }
+        catch (Exception exception) { Log.Exception(exception, this); }
+        pixels = null;
+        return taken ?? new byte[Width * Height * 4];
+    }
+
     protected override void OnReleased()
     {
         onCard?.Dispose();
         onCard = null;
-        waiting = null;
+        pixels = null;
+        ForgetVersions();
+    }
+
+    private void ForgetVersions()
+    {
+        grey.OrNone?.Release();
+        shape.OrNone?.Release();
     }
 }
