@@ -20,7 +20,7 @@ public abstract class Effect
     internal virtual void Place(Material material, Span<Vertex> points, Camera? camera) { }
 
     /// <summary>Before the camera's first piece is drawn.</summary>
-    internal virtual void Prepare(Material material) { }
+    internal virtual void Prepare(Material material, Texture? picture) { }
 
     internal virtual void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
         painter.Draw(new Look { Picture = picture, Tint = material.Color, Blend = material.Blend }, triangles);
@@ -65,6 +65,8 @@ internal sealed class PaintedEffect : Effect
 {
     public override IReadOnlyList<string> Properties => ["_ColorTex"];
 
+    internal override void Prepare(Material material, Texture? picture) => _ = picture.OrNone?.Shape;
+
     internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles)
     {
         base.Draw(painter, material, picture, triangles);
@@ -97,7 +99,7 @@ internal sealed class CrossFadeEffect : WholeTextureEffect
 {
     public override IReadOnlyList<string> Properties => ["_LerpTex1", "_LerpTex2", "_Transition"];
 
-    internal override void Prepare(Material material)
+    internal override void Prepare(Material material, Texture? picture)
     {
         Texture? from = material.GetTexture("_LerpTex1"), to = material.GetTexture("_LerpTex2");
         if ((from.OrNone ?? to.OrNone) is not { IsDestroyed: false } one || !material.IsChanged) return;
@@ -120,7 +122,7 @@ internal sealed class SkyEffect : WholeTextureEffect
 
     public override IReadOnlyList<string> Properties => ["_TopColor", "_MiddleColor", "_BottomColor", "_Middle"];
 
-    internal override void Prepare(Material material)
+    internal override void Prepare(Material material, Texture? picture)
     {
         if (!material.IsChanged) return;
         Color top = material.GetColor("_TopColor"), bottom = material.GetColor("_BottomColor");

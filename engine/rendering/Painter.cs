@@ -95,10 +95,12 @@ internal sealed class Painter
     /// <summary>Fills a texture with one colour.</summary>
     public void Clear(RenderTarget2D texture, Color color)
     {
-        RenderTarget2D? before = target;
+        (RenderTarget2D? before, Viewport port, Xna.Rectangle cut) = (target, Device.Viewport, Device.ScissorRectangle);
         Turn(texture);
         Device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(color.Premultiplied), 1, 0);
         Turn(before);
+        Device.Viewport = port;
+        Device.ScissorRectangle = cut;
     }
 
     /// <summary>Draws one picture over all of a texture.</summary>
@@ -153,15 +155,18 @@ internal sealed class Painter
     /// <summary>Lets effects move the points of what wears them and make their own textures.</summary>
     private void Finish(DrawList list, ReadOnlySpan<int> order, in Matrix4x4 toView)
     {
-        Material? last = null;
+        Material? material = null;
+        Texture? picture = null;
         foreach (int place in order)
         {
             ref readonly Piece piece = ref list.Pieces[place];
-            Material material = piece.Material;
-            if (ReferenceEquals(material, Material.SheetEnd)) PlaceSheet(list.PointsOf(piece), toView);
+            if (!ReferenceEquals(piece.Material, material) || !ReferenceEquals(piece.Picture, picture))
+            {
+                (material, picture) = (piece.Material, piece.Picture);
+                material.Effect.Prepare(material, material.Texture.OrNone ?? picture);
+            }
             if (material.Effect.PlacesPoints) material.Effect.Place(material, list.PointsOf(piece), list.Camera);
-            if (!ReferenceEquals(material, last)) material.Effect.Prepare(material);
-            last = material;
+            if (ReferenceEquals(material, Material.SheetEnd)) PlaceSheet(list.PointsOf(piece), toView);
         }
     }
 
