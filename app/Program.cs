@@ -1,1 +1,10 @@
-return 0;
+using Crownlings;
+
+StartOptions options;
+try { options = StartOptions.Read(args); }
+catch (FormatException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    return 2;
+}
+return Player.Play(options, () => Startup.Begin(options));

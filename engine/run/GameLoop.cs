@@ -10,6 +10,13 @@ public interface IFrameSystem
     void Finish() { }
 }
 
+/// <summary>Something that covers the whole game and lives while the game stands still, such as an advertisement.</summary>
+public interface IForeignView
+{
+    /// <summary>Once a frame, with the real seconds since the last one. Fingers and the back key are its own meanwhile.</summary>
+    void Step(float seconds);
+}
+
 /// <summary>
 /// The order of a frame. Whoever drives the game, a window or a script, calls <see cref="Step"/> for each frame and
 /// <see cref="End"/> once it is drawn.
@@ -19,12 +26,14 @@ public static class GameLoop
     private sealed class State
     {
         public readonly List<IFrameSystem> AfterFixedStep = [], Motion = [], BeforeFrame = [];
-        public bool IsPaused, HasFocus = true, IsQuitting, HasQuit;
+        public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit;
+        public IForeignView? View;
     }
 
     private static readonly PerRun<State> state = new();
 
-    public static bool IsPaused => state.Value.IsPaused;
+    /// <summary>The game stands still: its window is minimised, or a foreign view covers it.</summary>
+    public static bool IsPaused => state.Value.IsMinimised || state.Value.View is not null;
     public static bool HasFocus => state.Value.HasFocus;
     /// <summary>Somebody asked the program to end; it does so after this frame.</summary>
     public static bool IsQuitting => state.Value.IsQuitting;
@@ -42,6 +51,13 @@ public static class GameLoop
     public static void Step(double seconds, DateTimeOffset? wall = null)
     {
         State now = state.Value;
+        Touches.BeginFrame();
+        if (IsPaused)
+        {
+            Clock.StandStill(seconds, wall);
+            now.View?.Step((float)seconds);
+            return;
+        }
         Clock.Advance(seconds, wall);
         SceneLoader.GoOn();
         StepAll(now.BeforeFrame);
@@ -67,17 +83,27 @@ public static class GameLoop
         Life.Bury();
     }
 
-    public static void SetPaused(bool isPaused)
+    /// <summary>The window was minimised or came back.</summary>
+    public static void SetMinimised(bool isMinimised) => Pause(() => state.Value.IsMinimised = isMinimised);
+
+    /// <summary>A full-screen view that is not the game's covers it: the game stands still until <see cref="Uncover"/>.</summary>
+    public static void Cover(IForeignView view) => Pause(() => state.Value.View = view);
+    public static void Uncover() => Pause(static () => state.Value.View = null);
+
+    private static void Pause(Action change)
     {
-        if (state.Value.IsPaused == isPaused) return;
-        state.Value.IsPaused = isPaused;
-        Life.Tell(component => component.OnPaused(isPaused));
+        bool wasPaused = IsPaused;
+        change();
+        if (IsPaused == wasPaused) return;
+        Touches.CancelAll();
+        Life.Tell(wasPaused ? static component => component.OnPaused(false) : static component => component.OnPaused(true));
     }
 
     public static void SetFocus(bool hasFocus)
     {
         if (state.Value.HasFocus == hasFocus) return;
         state.Value.HasFocus = hasFocus;
+        Touches.CancelAll();
         Life.Tell(component => component.OnFocused(hasFocus));
     }
 

@@ -32,10 +32,14 @@ public sealed record RunOptions
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "crownlings");
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
-    /// <summary>Base address of the maker's web services; none without network.</summary>
+    /// <summary>Base address of the maker's web services, <c>none</c> without network, or null for the built-in setting.</summary>
     public string? Services { get; init; }
+    /// <summary>The link that opened the game.</summary>
+    public string? Link { get; init; }
     /// <summary>File that is to hold what is heard.</summary>
     public string? Recording { get; init; }
+    /// <summary>Settings that differ from <c>app/settings.txt</c>.</summary>
+    public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>();
 }
 
 /// <summary>Marks a static field that may keep its value from one run to the next: caches of things that cannot change.</summary>

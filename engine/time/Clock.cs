@@ -12,7 +12,7 @@ public static class Clock
     private sealed class State
     {
         public float TimeScale = 1, FrameTime, UnscaledFrameTime;
-        public double GameTime, RealTime, Unspent;
+        public double GameTime, RealTime, Unspent, Still, AllStill;
         public long Frame;
         public DateTimeOffset Wall = Run.Options.Start;
         public TimeSpan Shift;
@@ -29,6 +29,8 @@ public static class Clock
     public static double ExactGameTime => state.Value.GameTime;
     /// <summary>Seconds since the run began, pauses of the game included.</summary>
     public static double RealTime => state.Value.RealTime;
+    /// <summary>Real seconds in which the game stood still.</summary>
+    internal static double StillTime => state.Value.AllStill;
     public static long Frame => state.Value.Frame;
     /// <summary>The game time that no fixed step has used yet, for drawing bodies between two steps.</summary>
     public static float Unspent => (float)state.Value.Unspent;
@@ -46,6 +48,16 @@ public static class Clock
     /// <summary>Moves the wall clock, as a player does who changes it.</summary>
     public static void MoveWall(TimeSpan by) => state.Value.Shift += by;
 
+    /// <summary>Real time goes on while the game does not; the next frame learns how long it was.</summary>
+    internal static void StandStill(double seconds, DateTimeOffset? wall)
+    {
+        State now = state.Value;
+        now.RealTime += seconds;
+        now.Wall = wall ?? now.Wall.AddSeconds(seconds);
+        now.Still += seconds;
+        now.AllStill += seconds;
+    }
+
     /// <summary>Begins a frame that came <paramref name="seconds"/> after the last one.</summary>
     /// <param name="wall">The system's time; a stepped run lets its own go on.</param>
     internal static void Advance(double seconds, DateTimeOffset? wall)
@@ -54,6 +66,8 @@ public static class Clock
         now.Frame++;
         now.RealTime += seconds;
         now.Wall = wall ?? now.Wall.AddSeconds(seconds);
+        seconds += now.Still;
+        now.Still = 0;
         now.UnscaledFrameTime = (float)seconds;
         double scaled = Math.Min(seconds, LONGEST_FRAME) * now.TimeScale;
         now.FrameTime = (float)scaled;

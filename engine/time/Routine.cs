@@ -7,13 +7,16 @@ namespace Engine;
 public sealed class Routine : IOperation
 {
     private readonly Stack<IEnumerator<Wait>> stories = new();
+    private readonly Action<Exception>? onFailure;
     private Wait wait;
     private double until;
 
-    internal Routine(IEnumerator<Wait> story, Component? owner)
+    /// <param name="onFailure">Learns of an exception that ended it; otherwise the log does.</param>
+    internal Routine(IEnumerator<Wait> story, Component? owner, Action<Exception>? onFailure = null)
     {
         stories.Push(story);
         Owner = owner;
+        this.onFailure = onFailure;
     }
 
     internal Component? Owner { get; }
@@ -46,7 +49,8 @@ public sealed class Routine : IOperation
             try { hasMore = story.MoveNext(); }
             catch (Exception exception)
             {
-                Log.Exception(exception, Owner);
+                if (onFailure is not null) onFailure(exception);
+                else Log.Exception(exception, Owner);
                 Stop();
                 return;
             }

@@ -1,0 +1,9 @@
+namespace Crownlings;
+
+/// <summary>Puts the layers together for a run, lowest first, and opens the first scene.</summary>
+public static class Startup
+{
+    public static void Begin(StartOptions options)
+    {
+    }
+}

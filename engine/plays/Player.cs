@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Plays the game frame by frame, for a person or a script, until it ends.</summary>
+public static class Player
+{
+    private const int FAILED = 1;
+
+    /// <summary>A whole run of the program. The answer is its exit code.</summary>
+    /// <param name="begin">Fills the world once the run has begun.</param>
+    public static int Play(StartOptions options, Action begin)
+    {
+        RunOptions run = options.Run;
+        using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
+        Begin(options);
+        Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
+        using StreamWriter output = new(Console.OpenStandardOutput()) { AutoFlush = true };
+        Script.Printed += output.WriteLine;
+        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
+        TimeSpan shift = run.Start - DateTimeOffset.Now;
+
+        if (window is not null) window.Play(begin, PlayNext);
+        else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
+        GameLoop.Finish();
+        EventLog.Close();
+        if (script?.Failure is not { } failure) return 0;
+        Console.Error.WriteLine(failure);
+        return FAILED;
+
+        bool PlayNext(double seconds)
+        {
+            if (script?.GoOn() == false) GameLoop.Quit();
+            else if (run.IsStepped) PlayFrame(1d / options.FramesPerSecond);
+            else PlayFrame(seconds, DateTimeOffset.Now + shift);
+            return !GameLoop.IsQuitting;
+        }
+
+        static void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            MainThread.Post(GameLoop.Quit);
+        }
+    }
+
+    /// <summary>A new run in which nothing lives yet, ready to be played from outside.</summary>
+    internal static void Begin(StartOptions options)
+    {
+        Run.Begin(options.Run);
+        ScriptLines.AddAll();
+        if (options.Log is { } log) EventLog.Open(File.Create(log));
+    }
+
+    /// <param name="seconds">Real seconds since the last frame.</param>
+    /// <param name="wall">The system's time, in a live run.</param>
+    internal static void PlayFrame(double seconds, DateTimeOffset? wall = null)
+    {
+        FrameStats.Begin();
+        GameLoop.Step(seconds, wall);
+        if (Run.Options.HasWindow) Picture.Draw();
+        GameLoop.End();
+        FrameStats.End();
+    }
+
+    private static void PlayWithoutWindow(Action begin, Func<double, bool> playFrame, bool isStepped)
+    {
+        const double FRAME = 1d / 60;
+        begin();
+        long last = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            double seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            if (!isStepped && seconds < FRAME)
+            {
+                Thread.Sleep(TimeSpan.FromSeconds(FRAME - seconds));
+                continue;
+            }
+            last = Stopwatch.GetTimestamp();
+            if (!playFrame(seconds)) return;
+        }
+    }
+
+    private static IEnumerable<string> StandardInput()
+    {
+        while (Console.In.ReadLine() is { } line) yield return line;
+    }
+}

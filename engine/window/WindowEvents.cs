@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Listens to what the system tells the window: fingers, mouse, focus and minimising in one order. The window library itself
+/// reports no fingers and misses quick taps.
+/// </summary>
+internal static unsafe partial class WindowEvents
+{
+    private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
+    private const byte MINIMISED = 7, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
+    private const long MOUSE = -1;
+
+    private readonly record struct News(uint Type, long Finger, Vector2 Position);
+
+    [OutlivesRuns] private static readonly ConcurrentQueue<News> arriving = new();
+    [OutlivesRuns] private static bool isWatching;
+
+    public static void Watch()
+    {
+        if (isWatching) return;
+        isWatching = true;
+        NativeLibrary.SetDllImportResolver(typeof(WindowEvents).Assembly, Find);
+        AddEventWatch(&OnEvent, null);
+    }
+
+    /// <summary>Before a frame: hands everything on in the order in which it happened.</summary>
+    public static void HandOver()
+    {
+        while (arriving.TryDequeue(out News news))
+        {
+            Vector2 place = new(news.Position.X, Screen.Height - news.Position.Y);
+            if (news.Finger != MOUSE) place = new Vector2(news.Position.X * Screen.Width, (1 - news.Position.Y) * Screen.Height);
+            switch (news.Type)
+            {
+                case WINDOW | MINIMISED: GameLoop.SetMinimised(true); break;
+                case WINDOW | RESTORED: GameLoop.SetMinimised(false); break;
+                case WINDOW | FOCUS_GAINED: GameLoop.SetFocus(true); break;
+                case WINDOW | FOCUS_LOST: GameLoop.SetFocus(false); break;
+                case MOUSE_DOWN or FINGER_DOWN: Touches.Press(news.Finger, place); break;
+                case MOUSE_MOVED or FINGER_MOVED: Touches.Move(news.Finger, place); break;
+                case MOUSE_UP or FINGER_UP: Touches.Release(news.Finger, place); break;
+            }
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int OnEvent(void* data, byte* e)
+    {
+        uint type = *(uint*)e;
+        if (type == WINDOW && e[12] is MINIMISED or RESTORED or FOCUS_GAINED or FOCUS_LOST)
+            arriving.Enqueue(new News(WINDOW | e[12], MOUSE, default));
+        else if (type is FINGER_DOWN or FINGER_UP or FINGER_MOVED)
+            arriving.Enqueue(new News(type, *(long*)(e + 16), new Vector2(*(float*)(e + 24), *(float*)(e + 28))));
+        else if (type is MOUSE_MOVED or MOUSE_DOWN or MOUSE_UP
+                 && (type == MOUSE_MOVED ? (e[16] & 1) != 0 : e[16] == 1) // the left button
+                 && *(uint*)(e + 12) != uint.MaxValue) // otherwise it was made up from a finger
+            arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 20), *(int*)(e + 24))));
+        return 0;
+    }
+
+    private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != "SDL2") return 0;
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, path);
+    }
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
+    private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, byte*, int> watch, void* data);
+}

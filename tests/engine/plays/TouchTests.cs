@@ -1,0 +1,39 @@
+namespace Tests.Engine;
+
+public class TouchTests
+{
+    private sealed class Witness : Component
+    {
+        public readonly List<string> seen = [];
+
+        public override void OnFrame()
+        {
+            foreach (Touch touch in Touches.All)
+                if (touch.Phase != TouchPhase.Stationary) seen.Add($"{touch.Id} {touch.Phase} {touch.Position.X} {touch.Position.Y}");
+        }
+    }
+
+    [Fact]
+    public void However_quick_a_tap_is_the_game_sees_it_begin_and_end()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => new SceneObject("Witness").AddComponent<Witness>());
+        Touches.Press(7, new Vector2(5, 6));
+        Touches.Move(7, new Vector2(8, 6));
+        Touches.Release(7, new Vector2(9, 6));
+        Touches.Press(7, new Vector2(1, 1));
+        play.Step(5);
+        Assert.Equal(["0 Began 5 6", "0 Ended 9 6", "0 Began 1 1"], play.Find<Witness>().seen);
+    }
+
+    [Fact]
+    public void Losing_the_focus_ends_every_touch_and_a_lifted_finger_is_forgotten()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => new SceneObject("Witness").AddComponent<Witness>());
+        play.Do("press 10 10");
+        play.Do("finger 2 press 20 20");
+        play.Do("focus off");
+        play.Do("release");
+        play.Do("finger 3 tap 30 20");
+        Assert.Equal(["0 Began 10 710", "1 Began 20 700", "0 Canceled 10 710", "1 Canceled 20 700", "0 Began 30 700", "0 Ended 30 700"], play.Find<Witness>().seen);
+    }
+}
