@@ -1,11 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
 using Crownlings;
-using Xunit.Sdk;
-using Xunit.v3;
-
-// The engine has one world at a time, so tests follow one another; ./test shares them out among processes.
-[assembly: Parallelization(Mode = ParallelMode.None)]
 
 namespace Tests;
 

@@ -60,7 +60,7 @@ public static class Player
     {
         FrameStats.Begin();
         GameLoop.Step(seconds, wall);
-        if (Run.Options.HasWindow) Picture.Draw();
+        Drawing.DrawFrame();
         GameLoop.End();
         FrameStats.End();
     }

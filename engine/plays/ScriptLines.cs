@@ -44,14 +44,15 @@ internal static class ScriptLines
         Script.Add("resize", static line => Tell(() =>
         {
             if (!StartOptions.TrySize(line[0], out int width, out int height)) throw new PlayFailed("write a size such as 1024x768");
-            Screen.Ask(width, height);
+            if (Run.Options.HasWindow) WindowHost.Current!.Resize(width, height);
+            else Screen.Resize(width, height);
         }));
         Script.Add("quit", static _ => GameLoop.Quit());
 
         Script.Add("screenshot", static line =>
         {
             if (!Run.Options.HasWindow) throw new PlayFailed("a screenshot needs a window");
-            Picture.Save(line[0]);
+            Screenshot.Save(line[0]);
         });
         Script.Add("print scene", static _ => Script.Print(Look.Write(static writer =>
         {

@@ -57,7 +57,7 @@ public sealed class WindowHost : Game
     protected override void Initialize()
     {
         base.Initialize();
-        Picture.Device = GraphicsDevice;
+        Drawing.Attach(GraphicsDevice);
         WindowEvents.Watch();
         begin();
         watch.Restart();
