@@ -1,4 +1,4 @@
-namespace Tests.Engine;
+namespace Tests;
 
 public class TouchTests
 {
