@@ -80,5 +80,8 @@ public sealed class Camera : Component
     /// <summary>Half the height of what it sees at this distance, in world units.</summary>
     public float HalfHeight(float distance) => isPerspective ? MathF.Tan(fieldOfView * (MathF.PI / 360)) * distance : size;
 
+    /// <summary>Draws into its texture now, whether it is enabled or not.</summary>
+    public void DrawNow() => Drawing.Draw(this);
+
     internal void TellBeforeDrawing() => BeforeDrawing?.Invoke();
 }

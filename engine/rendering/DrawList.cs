@@ -31,6 +31,8 @@ public sealed class DrawList
 
     /// <summary>The camera that is drawing; none for what lies over all of them.</summary>
     public Camera? Camera { get; private set; }
+    /// <summary>Another one for each camera and frame.</summary>
+    internal int Number { get; private set; }
 
     /// <summary>What the next pieces are confined to, 0 for nothing. Remember it before narrowing it, and put it back afterwards.</summary>
     public int Limit { get; set; }
@@ -59,6 +61,7 @@ public sealed class DrawList
     public void Begin(Camera? camera)
     {
         Camera = camera;
+        Number++;
         if (camera.IsAlive) (eye, axis) = (camera.Position, camera.Transform.Forward);
         else eye = axis = Vector3.Zero;
         pieces.AsSpan(0, pieceCount).Clear(); // lets go of materials that nothing else holds

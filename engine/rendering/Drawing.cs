@@ -9,7 +9,8 @@ public static class Drawing
     {
         public readonly DrawList List = new();
         public readonly List<Camera> Cameras = [];
-        public readonly Stack<SortingGroup> Groups = new();
+        public readonly Stack<(SortingGroup Group, int Limit)> Groups = new();
+        public readonly List<Renderer> Watched = [];
     }
 
     private static readonly PerRun<State> state = new();
@@ -36,6 +37,8 @@ public static class Drawing
             while (at > 0 && now.Cameras[at - 1].order > ((Camera)component).order) at--;
             now.Cameras.Insert(at, (Camera)component);
         }
+        for (int i = 0; i < now.Watched.Count; i++)
+            if (!now.Watched[i].TellVisibility()) now.Watched.RemoveAt(i--);
         // Those with a texture of their own come first: others show what they see.
         foreach (Camera camera in now.Cameras)
             if (camera.target.IsAlive) Draw(now, camera);
@@ -46,6 +49,29 @@ public static class Drawing
         Fill(now, null);
         painter!.Draw(now.List, null);
         painter.EndScreen();
+    }
+
+    /// <summary>Draws what one camera sees into its texture, between two frames or just before another camera.</summary>
+    internal static void Draw(Camera camera)
+    {
+        if (!camera.target.IsAlive) throw new InvalidOperationException($"{camera} has no texture to draw into");
+        if (!IsOn) return;
+        Fill(state.Value, camera);
+        painter!.Draw(state.Value.List, camera);
+        painter.Return();
+    }
+
+    internal static void Watch(Renderer renderer) => state.Value.Watched.Add(renderer);
+
+    internal static bool IsVisible(Renderer renderer)
+    {
+        if (renderer.IsOverlay) return true;
+        foreach (Component component in Life.Cameras())
+        {
+            Camera camera = (Camera)component;
+            if (IsSeenBy(renderer, camera) && (renderer.Bounds is not { } box || new ViewSpace(camera.View * camera.Projection).Meets(box))) return true;
+        }
+        return false;
     }
 
     private static void Draw(State now, Camera camera)
@@ -61,20 +87,32 @@ public static class Drawing
     {
         DrawList list = now.List;
         list.Begin(camera);
+        ViewSpace space = camera.IsAlive ? new ViewSpace(camera.View * camera.Projection) : default;
         foreach (Component component in Life.Seen())
         {
             Renderer renderer = (Renderer)component;
-            while (now.Groups.TryPeek(out SortingGroup? open) && renderer.Object.TreeOrder >= open.Object.TreeEnd) Close(now);
+            while (now.Groups.TryPeek(out (SortingGroup Group, int Limit) open) && renderer.Object.TreeOrder >= open.Group.Object.TreeEnd) Close(now);
             if (!renderer.IsEffective || !IsSeenBy(renderer, camera)) continue;
-            if (renderer is SortingGroup group) now.Groups.Push(group);
+            int limit = list.Limit;
+            if (renderer is SortingGroup group)
+            {
+                now.Groups.Push((group, limit));
+                list.OpenGroup();
+                group.mask.OrNone?.Confine(list);
+                continue;
+            }
+            if (camera.IsAlive && renderer.Bounds is { } box && !space.Meets(box)) continue;
+            renderer.mask.OrNone?.Confine(list);
             renderer.Draw(list);
+            list.Limit = limit;
         }
         while (now.Groups.Count > 0) Close(now);
     }
 
     private static void Close(State now)
     {
-        SortingGroup group = now.Groups.Pop();
+        (SortingGroup group, int limit) = now.Groups.Pop();
+        now.List.Limit = limit;
         now.List.CloseGroup(group.sortingLayer, group.sortingOrder, now.List.Depth(group.Position));
     }
 

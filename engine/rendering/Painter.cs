@@ -92,6 +92,9 @@ internal sealed class Painter
 
     public void EndScreen() => Turn(screen = null);
 
+    /// <summary>Back to the player's picture, or to the window between two frames.</summary>
+    public void Return() => Turn(screen);
+
     /// <summary>Fills a texture with one colour.</summary>
     public void Clear(RenderTarget2D texture, Color color)
     {

@@ -3,5 +3,5 @@ namespace Engine;
 /// <summary>Everything on and below its object is sorted among itself and then stands as one thing between its neighbours.</summary>
 public sealed class SortingGroup : Renderer
 {
-    public override void Draw(DrawList list) => list.OpenGroup();
+    public override void Draw(DrawList list) { }
 }

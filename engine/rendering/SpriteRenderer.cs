@@ -17,19 +17,22 @@ public sealed class SpriteRenderer : Renderer
         set => color = color.WithAlpha(value);
     }
 
+    public override Bounds? Bounds
+    {
+        get
+        {
+            if (!sprite.IsAlive) return new Bounds(Position, Position);
+            Rect area = sprite.Area;
+            Vector3 low = new(flipX ? -area.Max.X : area.X, flipY ? -area.Max.Y : area.Y, 0);
+            return new Bounds(low, low + new Vector3(area.Size, 0)).In(Transform.World);
+        }
+    }
+
     public override void Draw(DrawList list)
     {
         if (!sprite.IsAlive || color.A <= 0) return;
         Matrix4x4 world = Transform.World;
         Span<Vertex> corners = list.AddQuad(material.OrNone ?? sprite.Texture.Plain, sprite.Texture, sortingLayer, sortingOrder, list.Depth(world.Translation));
-        Vector2 size = sprite.Size / sprite.PixelsPerUnit, low = -sprite.Pivot * size, high = low + size;
-        if (flipX) (low.X, high.X) = (-low.X, -high.X);
-        if (flipY) (low.Y, high.Y) = (-low.Y, -high.Y);
-        Vector2 from = sprite.Corner / sprite.Texture.Size, to = from + sprite.Size / sprite.Texture.Size;
-        uint shade = isGlowing ? color.Premultiplied & 0xFFFFFF : color.Premultiplied;
-        corners[0] = new Vertex(Vector3.Transform(new Vector3(low, 0), world), shade, new Vector2(from.X, to.Y), new Vector2(0, 1));
-        corners[1] = new Vertex(Vector3.Transform(new Vector3(low.X, high.Y, 0), world), shade, from, Vector2.Zero);
-        corners[2] = new Vertex(Vector3.Transform(new Vector3(high, 0), world), shade, new Vector2(to.X, from.Y), new Vector2(1, 0));
-        corners[3] = new Vertex(Vector3.Transform(new Vector3(high.X, low.Y, 0), world), shade, to, Vector2.One);
+        sprite.Write(corners, world, isGlowing ? color.Premultiplied & 0xFFFFFF : color.Premultiplied, flipX, flipY);
     }
 }
