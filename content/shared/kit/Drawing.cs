@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static System.FormattableString;
 
 namespace DrawingKit;
@@ -25,7 +26,7 @@ public sealed class Drawing(string name, double width, double height, string? ti
         Dab(shape, material.Paint);
         if (touches.Length > 0)
             using (Inside(shape))
-                foreach (var touch in touches) Add(touch, material);
+                foreach (Touch touch in touches) Add(touch, material);
         Line(shape, outline, outlineColor);
     }
 
@@ -87,7 +88,7 @@ public sealed class Drawing(string name, double width, double height, string? ti
     /// <summary>Draws what follows in one colour, as its shadow.</summary>
     public Scope Silhouette(Color color)
     {
-        var scope = Open();
+        Scope scope = Open();
         silhouette = color;
         return scope;
     }
@@ -118,7 +119,7 @@ public sealed class Drawing(string name, double width, double height, string? ti
         if (touch.Name != null)
         {
             using (Group(touch.Name))
-                foreach (var part in touch.Parts) Add(part, under);
+                foreach (Touch part in touch.Parts) Add(part, under);
             return;
         }
         if (touch.Width == 0) return;
@@ -130,13 +131,20 @@ public sealed class Drawing(string name, double width, double height, string? ti
         if (touch.Stitches != null) look += $" stroke-dasharray=\"{touch.Stitches}\"";
         if (touch.Opacity * paint.Opacity < 1) look += Invariant($" opacity=\"{touch.Opacity * paint.Opacity:0.###}\"");
         // each its own filter: Svg.Skia takes two blurred pieces of equal size and filter for one and the same, whatever their colours
-        if (touch.Blur > 0) look += $" filter=\"url(#{Define(Soften(touch.Blur), $"{touch.Shape}{look}")})\"";
+        if (touch.Blur > 0) look += $" filter=\"url(#{Define(Soften(touch), $"{touch.Shape}{look}")})\"";
         Write($"<path d=\"{touch.Shape}\" {look}/>");
     }
 
-    // the region is given in picture measures: one relative to the shape would drop upright and level lines
-    private string Soften(double blur) => Invariant(
-        $"<filter id=\"*\" filterUnits=\"userSpaceOnUse\" x=\"-4000\" y=\"-4000\" width=\"8000\" height=\"8000\"><feGaussianBlur stdDeviation=\"{blur:0.##}\"/></filter>");
+    // the region is given in picture measures: one relative to the shape would drop upright and level lines;
+    // no larger than the blurred shape, or each costs as much as the whole picture
+    private static string Soften(Touch touch)
+    {
+        using SKPath path = SKPath.ParseSvgPathData(touch.Shape.ToString());
+        SKRect box = path.TightBounds;
+        float reach = (float)(3 * touch.Blur + (touch.Width ?? 0) / 2 + 1);
+        box.Inflate(reach, reach);
+        return Invariant($"<filter id=\"*\" filterUnits=\"userSpaceOnUse\" x=\"{box.Left:0}\" y=\"{box.Top:0}\" width=\"{box.Width + 1:0}\" height=\"{box.Height + 1:0}\"><feGaussianBlur stdDeviation=\"{touch.Blur:0.##}\"/></filter>");
+    }
 
     private Scope Open(params string[] attributes)
     {

@@ -48,7 +48,7 @@ public static class Blend
     private static Paint Make(string kind, string attributes, ReadOnlySpan<(double At, Color Color)> stops)
     {
         string colors = "";
-        foreach (var (at, color) in stops)
+        foreach ((double at, Color color) in stops)
             colors += Invariant($"""<stop offset="{at:0.###}" stop-color="{color}" stop-opacity="{color.Opacity:0.###}"/>""");
         return new($"""<{kind} id="*" {attributes.Trim()}>{colors}</{kind}>""");
     }

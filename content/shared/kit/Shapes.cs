@@ -28,7 +28,7 @@ public static class Shapes
     public static Shape Straight(params ReadOnlySpan<(double X, double Y)> points)
     {
         Shape path = $"M{points[0].X} {points[0].Y}";
-        foreach (var (x, y) in points[1..]) path += $"L{x} {y}";
+        foreach ((double x, double y) in points[1..]) path += $"L{x} {y}";
         return path;
     }
 
@@ -54,9 +54,9 @@ public static class Shapes
         Shape path = "";
         for (int i = 0; i < corners.Length; i++)
         {
-            var (x, y) = corners[i];
-            var before = Towards(corners[(i + corners.Length - 1) % corners.Length]);
-            var after = Towards(corners[(i + 1) % corners.Length]);
+            (double x, double y) = corners[i];
+            (double X, double Y) before = Towards(corners[(i + corners.Length - 1) % corners.Length]);
+            (double X, double Y) after = Towards(corners[(i + 1) % corners.Length]);
             path += $"{(i == 0 ? "M" : "L")}{before.X} {before.Y}Q{x} {y} {after.X} {after.Y}";
 
             (double X, double Y) Towards((double X, double Y) next)
@@ -121,7 +121,7 @@ public static class Shapes
         Shape path = $"M{points[0].X} {points[0].Y}";
         for (int i = 0; i < (closed ? count : count - 1); i++)
         {
-            var (before, from, to, after) = (At(points, i - 1), At(points, i), At(points, i + 1), At(points, i + 2));
+            ((double X, double Y) before, (double X, double Y) from, (double X, double Y) to, (double X, double Y) after) = (At(points, i - 1), At(points, i), At(points, i + 1), At(points, i + 2));
             path += $"C{from.X + (to.X - before.X) / 6} {from.Y + (to.Y - before.Y) / 6} {to.X - (after.X - from.X) / 6} {to.Y - (after.Y - from.Y) / 6} {to.X} {to.Y}";
         }
         return closed ? path + "Z" : path;

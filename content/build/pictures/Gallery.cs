@@ -1,0 +1,25 @@
+using DrawingKit;
+using World;
+
+namespace ContentBuild.Pictures;
+
+/// <summary>What drawing programs draw. A new family joins this list; the build then treats its pictures like SVG files at their names.</summary>
+public static class Gallery
+{
+    private static readonly Func<IEnumerable<Drawing>>[] families =
+    [
+        () => Walls.All, () => Dressing.All, () => Daylight.All, () => Outdoors.All,
+        () => Furniture.All, () => Toys.All, () => Washing.All, () => Music.All, () => Playthings.All, () => Garden.All, () => Contraptions.All,
+        () => Gates.All, () => SleepingBeds.All, () => Kitchen.All, () => Salon.All, () => Spells.All,
+        () => Gifts.All, () => Snacks.All, () => Litter.All, () => Wands.All, () => Eggs.All, () => Keys.All, () => Thoughts.All, () => Signals.All,
+        () => Buttons.All, () => Icons.All, () => Panels.All, () => Rewards.All, () => MenuBar.All, () => Brand.All,
+        () => new CastleGarden().All, () => new CandyStreet().All, () => new IceWood().All, () => new UnderTheSea().All, () => new StarryClouds().All,
+        () => RunnerThings.All, () => Beanstalk.All, () => Ranch.All, () => RanchToys.All, () => HorseRooms.All, () => HorseCare.All, () => StylingRooms.All,
+    ];
+
+    private static readonly Lazy<Dictionary<string, string>> drawn = new(() => families.AsParallel()
+        .SelectMany(family => family()).ToDictionary(drawing => drawing.Name + ".svg", drawing => drawing.Svg));
+
+    /// <summary>SVG texts by their paths below <c>content</c>.</summary>
+    public static IReadOnlyDictionary<string, string> Drawn => drawn.Value;
+}

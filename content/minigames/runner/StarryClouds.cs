@@ -1,0 +1,151 @@
+using DrawingKit;
+using static System.Math;
+using static DrawingKit.Palette;
+using static DrawingKit.Shapes;
+using static DrawingKit.Touch;
+
+namespace World;
+
+/// <summary>A way over the clouds, when the moon is up and the horizon still glows.</summary>
+sealed class StarryClouds() : Act("starry-clouds")
+{
+    private static readonly Material fluff = new("#fff2f8") { Shade = "#a488dc", Outline = "#8a6cc0", Dusk = .2 };
+    private static readonly Material star = new("#ffd257") { Shade = "#d0602c", Light = "#fffbe0" };
+
+    protected override void Far(Drawing art)
+    {
+        art.Air((0, "#2f2a7c"), (.25, "#5a44a8"), (.45, "#9a68c8"), (.6, "#e892c0"), (.74, "#ffc4b4"));
+        var dice = new Dice(30);
+        for (var i = 0; i < 90; i++) art.Dab(Oval(dice.Between(4, 1276), dice.Between(4, 330), dice.Between(1, 2.8)), "#fff6d8", dice.Between(.4, 1));
+        for (var i = 0; i < 14; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(20, 280), dice.Between(6, 12), "#fff3c0");
+        art.Soft(930, 170, 240, 240, "#ffe9b8", .55);
+        art.Dab(Oval(930, 170, 74), Blend.Round(.35, .3, .8, (0, "#fffdf0"), (.6, "#fff0b8"), (1, "#f5b89a")));
+        foreach ((int x, int y, int size) in new[] { (908, 150, 12), (952, 196, 16), (960, 140, 8), (914, 204, 7) }) art.Dab(Oval(x, y, size, size * .85), "#e8a890", .35);
+        // a ring of bows far away
+        foreach ((int reach, string? color) in new[] { (214, "#ff9cb4"), (200, "#ffc48a"), (186, "#fff0a8"), (172, "#a8f0cc"), (158, "#9cc8ff") })
+            art.Line($"M{330 - reach} 470A{reach} {reach} 0 0 1 {330 + reach} 470", 14.5, color, .42);
+        art.Bank(470, 50, 110, 7, "#d8a8e0", "#c888c8", "#ffe4ec", .4);
+        new Castle(art, haze: .3).Draw(650, 452, .42);
+        art.Bank(500, 40, 80, 15, "#ecb4dc", "#c490d4", "#fff2ee", .25);
+    }
+
+    protected override void Middle(Drawing art)
+    {
+        foreach ((int x, int y, double size) in new[] { (170, 260, .8), (560, 180, .6), (1010, 300, .9) })
+        {
+            foreach ((int dx, int length) in new[] { (-50, 66), (0, 96), (46, 58) })
+            {
+                art.Line($"M{x + dx * size} {y}V{y + length * size}", 2.4, "#ffe9b8", .8);
+                art.Dab(Star(x + dx * size, y + (length + 12) * size, 15 * size), Blend.Round(.35, .3, .8, (0, "#fffbe0"), (1, "#ffc04a")));
+            }
+            art.Cloud(x, y, size, "#fff0f6", "#c49ae4");
+        }
+        art.Bank(556, 40, 84, 11, "#e0b8f0", "#a880d8", "#fff4fa", .35);
+    }
+
+    protected override void Near(Drawing art)
+    {
+        art.Bank(598, 30, 56, 4, "#cfb4f6", "#8a6cd0", "#fff2ff", .35);
+        var dice = new Dice(2);
+        for (var i = 0; i < 16; i++)
+        {
+            double x = 30 + i * 80 + dice.Between(-20, 20), y = dice.Between(556, 600);
+            double size = dice.Between(8, 13), turn = dice.Between(-110, -70);
+            foreach (var at in Landscape.Across(x, 30))
+            {
+                art.Soft(at, y, 26, 26, "#fff0a8", .7);
+                art.Dab(Star(at, y, size, turn: turn), Blend.Round(.35, .3, .8, (0, "#fffbe0"), (1, "#ffb83a")));
+            }
+        }
+    }
+
+    protected override void Soil(Drawing art, int number, Dice dice)
+    {
+        art.Dab($"M-20 0H{CHUNK + 20}V200H-20Z", Blend.Between(0, 0, 0, 180, (0, "#b8a0f0"), (.5, "#8f78dc"), (1, "#5f4cb4")));
+        // balls melt into one bank; its ends are the same everywhere
+        Paint under = Blend.Between(0, 30, 0, 180, (0, "#cdb8f8"), (.5, "#9c84e4"), (1, "#6a55bc"));
+        for (var i = 0; i <= 10; i++)
+        {
+            double size = i is 0 or 10 ? 46 : dice.Between(34, 60), y = i is 0 or 10 ? 92 : dice.Between(76, 112);
+            art.Dab(Oval(i * 80, y, size + 12), under);
+            art.Dab(Oval(i * 80, y, size + 12), Blend.Round(.34, .24, .8, (0, "#f0e4ff".Veil(.75)), (.5, "#b8a0f0".Veil(.2)), (1, "#5a44b0".Veil(.45))));
+        }
+        for (var i = 0; i < 7; i++)
+        {
+            double x = 70 + i * 104 + dice.Between(-20, 20), y = dice.Between(76, 122);
+            if (i % 2 == 0) art.Form(Star(x, y, dice.Between(11, 19), turn: dice.Between(-120, -60)), star, 2.3, Gloss(Oval(x - 4, y - 5, 3, 2.4), .9, .8));
+            else art.Twinkle(x, y, dice.Between(6, 11), "#fff3c0", .9);
+        }
+        if (number == 3)
+        {
+            art.Glow(440, 96, 56, "#fff6c4", "#ffd98a", .6);
+            art.Form("M446 62A34 34 0 1 0 470 112A28 28 0 0 1 446 62Z", star, 2.8, Gloss(Oval(420, 90, 5, 11)));
+            art.Line("M418 104Q422 108 427 104M434 114Q439 118 444 114", 2.8, star.Outline);
+        }
+        Shape cushions = $"M-20 -14H{CHUNK + 20}V20H{CHUNK}{Repeat(8, "c0 34 -52 34 -52 6c-4 22 -44 22 -48 -6")}H-20Z";
+        using (art.Place(0, 9)) art.Dab(cushions, "#4f3ca0", .3);
+        art.Form(cushions, new("#fff4fa") { Paint = Blend.Between(0, -14, 0, 52, (0, "#ffffff"), (.45, "#fdeefc"), (1, "#cdaef4")) }, 2.8, "#8460c4", Shade($"M-20 9H{CHUNK + 20}V15H-20Z", .2, 4, "#a488dc"));
+        // the gilded rim is the way
+        art.Form(Box(-20, -14, CHUNK + 40, 12, 0), Gold with { Paint = Blend.Down((0, "#ffdc7a"), (.5, "#f7b63a"), (1, "#d9783a")) }, 2.4, Glint($"M-20 -10H{CHUNK + 20}", 3.4, .95, .8));
+        for (var i = 0; i < number; i++)
+        {
+            var x = 110 + i * 600.0 / number + dice.Between(0, 110);
+            art.Form($"M{x - 38} -12C{x - 44} -30 {x - 24} -38 {x - 14} -32C{x - 8} -48 {x + 18} -46 {x + 20} -32C{x + 38} -36 {x + 44} -20 {x + 36} -12Z", fluff, 2.4, Gloss(Oval(x - 6, -34, 9, 4)));
+        }
+    }
+
+    protected override void Low(Drawing art)
+    {
+        art.ContactShadow(8, 4, 66, 10);
+        art.Glow(0, -54, 76, "#fff3b0", "#ffd257", .6);
+        using (art.Place(2, -52, 12))
+            art.Form(Star(0, 0, 58, .52, 5, .36), star, 3.4, Shade(Oval(24, 26, 40, 30), .45, 9), Gloss(Oval(-14, -22, 9, 12)));
+        art.Form("M-64 2C-70 -18 -44 -26 -34 -16C-22 -32 10 -30 16 -16C28 -26 58 -24 62 -8Q66 2 56 4Q0 10 -64 2Z", fluff, 3, Shade("M-64 4H60V-4H-64Z", .35, 4), Gloss(Oval(-34, -12, 13, 4)));
+    }
+
+    protected override void High(Drawing art)
+    {
+        foreach ((int x, int length) in new[] { (-78, 46), (-40, 66), (0, 80), (40, 64), (78, 48) })
+        {
+            var y = -236 + length;
+            art.Cord($"M{x} -250V{y - 12}", 2.6, "#fff0c0", 6, "#a8602c");
+            if (x % 80 == 0) art.Form($"M{x + 3} {y - 20}A20 20 0 1 0 {x + 19} {y + 8}A16 16 0 0 1 {x + 3} {y - 20}Z", star, 2.6);
+            else art.Form(Star(x, y, 17), star, 2.6, Gloss(Oval(x - 4, y - 5, 3, 3), .95, .8));
+        }
+        art.Form("M-108 -236C-132 -246 -126 -284 -98 -282C-92 -308 -54 -314 -42 -296C-28 -324 26 -324 36 -296C50 -312 92 -306 96 -280C126 -282 130 -246 108 -236Q90 -224 72 -236Q54 -222 36 -236Q18 -222 0 -236Q-18 -222 -36 -236Q-54 -222 -72 -236Q-90 -224 -108 -236Z",
+            new("#b8a4f4") { Shade = "#5a3fa8" }, 3.4, Shade("M-120 -232H120V-256Q0 -236 -120 -256Z", .45, 8), Shade(Oval(96, -262, 34, 40), .35, 9), Gloss(Oval(-66, -288, 22, 9)), Gloss(Oval(-8, -304, 18, 6), .8));
+        art.Form(Heart(0, -268, 15), Rose, 2.8, Gloss(Oval(-6, -273, 4, 3), .95, .8));
+    }
+
+    protected override void Wide(Drawing art)
+    {
+        art.ContactShadow(6, 5, 158, 12);
+        foreach ((int x, int turn) in new[] { (-84, -14), (84, 14), (0, 0) })
+            using (art.Place(x, -44, turn))
+                art.Form("M-6 -52H20L10 -28H26L-10 18L-2 -14H-18Z", star, 3, Glint("M-2 -46L-11 -20", 3.6));
+        art.Form("M-136 2C-160 -4 -154 -42 -124 -38C-116 -62 -76 -62 -66 -44C-50 -70 -6 -70 4 -46C22 -70 64 -64 72 -42C94 -60 128 -50 126 -32C154 -34 158 -4 136 2Q0 10 -136 2Z", new("#8f7ae0") { Shade = "#3f2a94" }, 3.4,
+            Shade("M-150 6H150V-18Q0 2 -150 -18Z", .5, 8), Gloss(Oval(-94, -44, 18, 6)), Gloss(Oval(-30, -52, 20, 6), .8), Gloss(Oval(40, -50, 16, 5), .7));
+    }
+
+    protected override void Moving(Drawing art)
+    {
+        art.ContactShadow(0, 4, 50, 8);
+        using (art.Group("ride", pivot: (0, -56)))
+        {
+            foreach ((int y, string? color) in new[] { (-84, "#ff9cb4"), (-70, "#ffc48a"), (-56, "#fff0a8"), (-42, "#a8f0cc"), (-28, "#9cc8ff") })
+                art.Line($"M8 {y}Q44 {y + 5} {82 - Abs(y + 56) * .4} {y - 3}", 14.5, Blend.Between(0, 0, 84, 0, (0, ((Color)color).Veil(1)), (1, ((Color)color).Veil(.05))));
+            using (art.Group("turn", pivot: (-8, -56)))
+                art.Form(Star(-8, -56, 56, .54, 5, .36), star, 3.4, Shade(Oval(14, -32, 34, 26), .4, 9), Gloss(Oval(-22, -76, 9, 12)), Dab(Heart(-8, -54, 13), "#ff7aa8"));
+        }
+    }
+
+    protected override void Top(Drawing art)
+    {
+        art.ContactShadow(6, 5, 180, 12);
+        art.Form("M-150 2C-178 -6 -174 -46 -152 -50C-172 -70 -156 -104 -130 -102H130C158 -104 172 -70 152 -50C176 -46 178 -6 150 2Q110 14 76 0Q38 14 0 0Q-38 14 -76 0Q-110 14 -150 2Z", fluff, 3.2,
+            Shade("M-170 8H170V-20Q0 4 -170 -20Z", .4, 9), Shade(Oval(156, -46, 44, 60), .35, 12), Dab(Oval(-84, -50, 44, 26), White, .8, 8), Dab(Oval(20, -44, 50, 24), White, .7, 8));
+        foreach ((int x, int y, int size) in new[] { (-100, -40, 16), (-20, -30, 12), (70, -46, 18), (118, -24, 10) }) art.Form(Star(x, y, size, turn: -80), star, 2.5, Gloss(Oval(x - size * .25, y - size * .3, 3, 2.4), .9, .8));
+        art.Form(Box(-172, -116, 344, 22, 11), Gold, 3, Glint("M-158 -110H150", 5, .95, 1.2), Crease("M-172 -96H172", 5));
+        foreach (var x in new[] { -110, 0, 110 }) art.Jewel(x, -104, 8, "#ff7aa8");
+    }
+}

@@ -1,0 +1,304 @@
+using DrawingKit;
+using static System.Math;
+using static DrawingKit.Palette;
+using static DrawingKit.Shapes;
+using static DrawingKit.Touch;
+
+namespace World;
+
+/// <summary>Where princesses are dressed, made up and painted. Calm where the panels of the interface lie.</summary>
+static class StylingRooms
+{
+    public static Drawing[] All => [DressUp(), MakeUp(), Nails(), Avatar(), Colouring()];
+
+    /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
+    private static Drawing DressUp()
+    {
+        var art = new Drawing("styling/dress-up", 1280, 720);
+        art.Paper("#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), "#fff0dc", .4);
+        art.Panels(366, new("#e8d0f4") { Shade = "#7f5ab8", Outline = "#9a6cb8" });
+        art.Window(1060, 70, 210, 316);
+
+        // niches with clothes on either side of the mirror
+        foreach (var x in new[] { 116, 724 })
+        {
+            var niche = new Arch(x, 52, 196, 452);
+            art.Form(niche.Grow(30, 18).Outline, Cream, 2.6, Shade(Oval(x + 116, 260, 20, 180), .4, 9), Glint($"M{x - 106} 440V170", 4));
+            art.Form(niche.Outline, new("#7f5ab8") { Shade = "#3a1f7c", Sun = .15 }, 2.2, Shade($"M{x - 110} 40H{x + 110}V150Q{x} 110 {x - 110} 150Z", .5, 16));
+            art.Line(niche.Outline, 5, "#f7b63a");
+            art.Cord($"M{x - 88} 176H{x + 88}", 6, "#ffe08a", 11, "#8a4a2c");
+            Material[] cloth = x < 400 ? [Rose, Mint, Gold, Lilac] : [Sky, Apricot, Raspberry, Teal];
+            for (var i = 0; i < 4; i++) Dress(art, x - 62 + i * 41, 180, .84 + i % 2 * .1, cloth[i], i);
+            art.Shelf(x - 92, 392, 184);
+            foreach ((int dx, Material? color) in new[] { (-50, x < 400 ? Lilac : Rose), (0, Cream), (50, x < 400 ? Rose : Teal) }) Shoes(art, x + dx, 386, color);
+        }
+
+        // the tall mirror
+        var mirror = new Arch(420, 92, 250, 452);
+        art.Soft(434, 240, 210, 260, "#5a2f8c", .35);
+        art.Form(mirror.Grow(40, 24, 8).Outline, Gold, 3.2, Shade(Oval(560, 280, 24, 200), .45, 10), Glint("M280 440V170", 5));
+        art.Dab(mirror.Outline, Blend.Slant(0, 0, 1, 1, (0, "#f8feff"), (.45, "#c8ecf8"), (1, "#b8a8f0")));
+        using (art.Inside(mirror.Outline))
+        {
+            art.Dab("M320 20H410L270 460H180ZM440 20H462L322 460H300Z", White, .5);
+            art.Soft(500, 440, 160, 120, "#f4a8cc", .5);
+        }
+        art.Line(mirror.Outline, 3, "#8a4a2c", .7);
+        art.Form(Crown(420, 84, 74, 44, 5), Gold, 3, Glint("M398 76H440", 4));
+
+        art.Boards("#edb27c");
+        art.WindowLight(960, 210);
+        art.Podium(420, 590, 250, Rose);
+        art.Mark("at-princess", 420, 600);
+        art.Valance(new("#ff8fb4") { Shade = "#a82a78" }, 36);
+        art.Drape(0, -1, Teal, 96, 0, 500);
+        return art;
+    }
+
+    private static void Dress(Drawing art, double x, double y, double size, Material cloth, int kind)
+    {
+        using Drawing.Scope _ = art.Place(x, y, scale: size);
+        art.Line("M0 -4Q8 -14 0 -16M-20 16L0 2L20 16", 4, "#ffe08a");
+        art.Form("M-17 12Q-8 22 0 18Q8 22 17 12L14 60Q42 130 44 196Q0 212 -44 196Q-42 130 -14 60Z", cloth, 2.6, Crease("M-8 70Q-22 130 -20 204M8 70Q22 130 20 204", 7, .4, 3), Shade(Oval(34, 160, 18, 60), .4, 7), Glint("M-12 24L-10 58Q-30 120 -32 180", 4),
+            kind % 2 == 0 ? Line("M-48 180Q0 198 48 180", 8, Cream) : Line("M-48 168Q0 186 48 168M-48 186Q0 204 48 186", 5, Gold));
+        art.Form(Box(-15, 52, 30, 9, 4), Gold, 2);
+        if (kind == 1) art.Form(Heart(0, 34, 7), Raspberry, 1.8);
+    }
+
+    private static void Shoes(Drawing art, double x, double y, Material color)
+    {
+        foreach (var dx in new[] { 8, -8 })
+            art.Form($"M{x + dx - 16} {y}V{y - 22}Q{x + dx - 8} {y - 26} {x + dx - 2} {y - 14}Q{x + dx + 16} {y - 12} {x + dx + 18} {y}Z", color, 2.4, Glint($"M{x + dx - 12} {y - 16}V{y - 6}", 2.6));
+    }
+
+    /// <summary>Her face appears in the glass; tools lie on the table below.</summary>
+    private static Drawing MakeUp()
+    {
+        var art = new Drawing("styling/make-up", 1280, 720);
+        art.Paper("#f08fb4", "#ffd4c4", Heart(0, 0, 14), "#fff0e4", .5, 590);
+        art.Drape(0, -1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
+        art.Drape(1280, 1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
+
+        const double x = 640, y = 306;
+        art.Soft(x + 20, y + 16, 430, 390, "#8a2f7c", .5);
+        using (art.Group("mirror", pivot: (x, y)))
+        {
+            Shape frame = Oval(x, y, 336, 292), glass = Oval(x, y, 286, 244);
+            art.Form(frame, new("#ffb8cc") { Shade = "#a83a8c" }, 3.4, Line(frame, 18, Gold), Shade(Oval(x + 200, y + 200, 200, 130), .4, 30));
+            using (art.Group("glass"))
+            {
+                art.Dab(glass, Blend.Slant(0, 0, 1, 1, (0, "#fdfaff"), (.45, "#d4ecfa"), (1, "#c4b0f2")));
+                using (art.Inside(glass))
+                {
+                    // the room behind her, softly
+                    art.Soft(x, y + 250, 330, 160, "#f7b0cc", .7);
+                    art.Soft(x - 160, y - 120, 130, 160, "#fff6d8", .9);
+                    art.Dab($"M{x - 130} {y - 260}H{x - 40}L{x - 190} {y + 260}H{x - 280}ZM{x} {y - 260}H{x + 20}L{x - 130} {y + 260}H{x - 150}Z", White, .4);
+                }
+            }
+            art.Mark("at-face", x, y + 40);
+            art.Line(glass, 12, "#8a4a2c");
+            art.Line(glass, 7, "#f7b63a");
+            for (var turn = 0; turn < 360; turn += 20) art.Bulb(x + 311 * Cos((turn + 10) * PI / 180), y + 268 * Sin((turn + 10) * PI / 180), 14);
+        }
+
+        // the table's top
+        art.Dab("M0 560H1280V720H0Z", "#8a3f8c", .25, 14);
+        art.Form("M-20 580H1300V740H-20Z", new("#fff4ea") { Shade = "#b86a96", Outline = "#a0649c", Dusk = .16 }, 3,
+            Gloss(Oval(300, 612, 260, 16), .9, 12), Shade(Oval(1100, 720, 360, 60), .3, 24));
+        // a runner of lace for the tools
+        Shape cloth = "M276 600H1004L1056 740H224Z";
+        for (var i = 0; i <= 28; i++) art.Flat(Oval(276 + i * 26, 602, 15, 10), "#fffaf4", 2, "#d9a0bc");
+        foreach (var side in Sides)
+            for (var i = 0; i < 7; i++) art.Flat(Oval(640 + side * (366 + i * 8.4), 614 + i * 20, 12, 13), "#fffaf4", 2, "#d9a0bc");
+        art.Form(cloth, new("#ffc4d4") { Shade = "#b8508c", Dusk = .12 }, 0, Line(cloth, 22, "#fffaf4"), Gloss(Oval(470, 640, 170, 14), .7, 10));
+        for (var i = 0; i < 27; i++) art.Dab(Oval(289 + i * 26, 602, 3.4, 2.4), "#ff9dba");
+        art.GoldBar(-20, 572, 1320, 13, 2);
+        // the middle stays free for tools
+        foreach ((int bottleX, int bottleY, double size, int kind, Material? color) in new[]
+        {
+            (60, 640, 1.9, 1, Lilac), (128, 660, 1.5, 0, Rose), (190, 642, 1.3, 2, Mint), (1224, 642, 1.9, 0, Teal), (1152, 664, 1.6, 2, Apricot), (1094, 640, 1.4, 1, Gold),
+        })
+        {
+            art.Soft(bottleX + 8, bottleY, 42, 9, "#5b2350", .5);
+            art.Bottle(bottleX, bottleY, size, color, kind);
+        }
+        return art;
+    }
+
+    /// <summary>The hand rests on the cushion; polish stands on the shelves.</summary>
+    private static Drawing Nails()
+    {
+        var art = new Drawing("styling/nail-salon", 1280, 720);
+        art.Paper("#7fd0cc", "#c8eee0", Oval(0, 0, 9) + Oval(0, -15, 7) + Oval(14, -5, 7) + Oval(9, 12, 7) + Oval(-9, 12, 7) + Oval(-14, -5, 7), "#ffffff", .5);
+        art.Window(1120, 78, 190, 330);
+        foreach ((int x, int y, int count, int seed) in new[] { (40, 136, 5, 1), (40, 238, 5, 2), (40, 344, 5, 3), (640, 132, 6, 4), (640, 238, 6, 5), (640, 344, 6, 6) })
+        {
+            var dice = new Dice(seed);
+            art.Shelf(x, y, count * 50 + 24);
+            for (var i = 0; i < count; i++) Polish(art, x + 37 + i * 50, y - 6, 1, dice.Pick(Rose, Lilac, Gold, Teal, Sky, Apricot, Raspberry, Mint));
+        }
+        // the sign: a painted nail with a crown
+        art.Soft(474, 210, 130, 150, "#1f7a8c", .35);
+        Shape sign = Oval(464, 196, 116, 130);
+        art.Form(sign, Cream, 3.2, Line(sign, 18, Gold), Shade(Oval(530, 280, 90, 60), .35, 14));
+        art.Form("M420 250V180C420 128 442 110 464 110C486 110 508 128 508 180V250Q464 270 420 250Z", new("#ff7aa8") { Shade = "#a82a78" }, 3.2, Gloss(Oval(444, 164, 9, 30)), Shade(Oval(500, 220, 16, 50), .45, 8));
+        art.Form(Crown(464, 222, 46, 34, 4), Gold, 2.6, Glint("M450 216H474", 3.4));
+        for (var turn = 20; turn < 380; turn += 40) art.Bulb(464 + 107 * Cos(turn * PI / 180), 196 + 121 * Sin(turn * PI / 180), 7);
+
+        // the counter
+        art.Dab("M0 430H1280V500H0Z", "#8a3f8c", .3, 14);
+        art.Form("M-20 452H1300V740H-20Z", new("#fff0ea") { Shade = "#b8608c", Outline = "#a8648c", Dusk = .2 }, 3,
+            Gloss(Oval(260, 488, 250, 20), .95, 14), Shade(Oval(1080, 720, 420, 100), .3, 36));
+        art.GoldBar(-20, 442, 1320, 15, 2.2);
+        art.Soft(470, 654, 300, 66, "#5b2350", .6);
+        // a lace cloth, the cushion on it
+        for (var turn = 0; turn < 360; turn += 9) art.Flat(Oval(465 + 338 * Cos(turn * PI / 180), 640 + 78 * Sin(turn * PI / 180), 24, 11), "#fffaf4", 2, "#d9a0bc");
+        art.Form(Oval(465, 640, 336, 76), new("#ffb8cc") { Shade = "#b8508c", Outline = "#d9a0bc", Dusk = .14 }, 2.4, Line(Oval(465, 640, 322, 70), 4, White, .9, stitches: "12 10"));
+        Shape cushion = "M226 600Q214 572 242 572Q465 548 688 572Q716 572 704 600Q722 634 706 666Q716 692 688 692Q465 712 242 692Q214 692 224 666Q208 634 226 600Z";
+        art.Form(cushion, new("#b394f2") { Shade = "#5a2f9a" }, 3.4, Crease("M246 588Q300 600 330 596M684 588Q630 600 600 596M246 678Q300 662 330 668M684 678Q630 662 600 668", 9, .35, 5), Shade(Oval(640, 690, 200, 34), .4, 14), Gloss(Oval(360, 584, 120, 9), .8, 6), Line(cushion, 12, Gold), Line(cushion, 5, "#fff0c0"));
+        foreach ((int x, int y) in new[] { (232, 578), (698, 578), (232, 688), (698, 688) })
+        {
+            art.Form($"M{x} {y}L{x + (x < 400 ? -30 : 30)} {y - 12}V{y + 16}Z", Rose, 2.4);
+            art.Knob(x, y, 10);
+        }
+        art.Mark("at-hand", 465, 640);
+        using Drawing.Scope right = art.Place(52, 4);
+        // tools and a dish of gems
+        art.Soft(866, 664, 90, 20, "#5b2350", .5);
+        art.Form("M784 624H944Q936 668 904 672H824Q792 668 784 624Z", Mint, 3, Shade("M790 676H940V656H790Z", .4, 6), Glint("M798 638Q806 656 826 662", 4));
+        art.Form(Oval(864, 624, 80, 15), new("#dffaf0") { Outline = "#2f7a84" }, 2.8);
+        foreach ((int x, int y, string? color) in new[] { (820, 618, "#ff5d92"), (850, 624, "#6fb7f2"), (882, 616, "#f7b63a"), (908, 624, "#b394f2"), (864, 612, "#27a0a6") }) art.Jewel(x, y, 10, color);
+        foreach ((int x, Material? color) in new[] { (1010, Rose), (1062, Teal), (1114, Gold) })
+        {
+            art.Soft(x + 10, 640, 32, 9, "#5b2350", .5);
+            Polish(art, x, 640, 1.6, color);
+        }
+        return art;
+    }
+
+    private static void Polish(Drawing art, double x, double y, double size, Material color)
+    {
+        using Drawing.Scope _ = art.Place(x, y, scale: size);
+        art.Form(Box(-7, -56, 14, 32, 5, 2), new("#5d3a8c") { Light = "#e0c8ff" }, 2.2, Glint("M-2 -51V-28", 2.6));
+        art.Form("M-9 -28H9Q18 -24 17 -12Q17 0 8 0H-8Q-17 0 -17 -12Q-18 -24 -9 -28Z", color, 2.4, Shade(Oval(11, -8, 7, 14), .45, 3), Gloss(Oval(-8, -15, 3, 6), .9, 1));
+    }
+
+    /// <summary>A stage that looks like the inside of a music box: here a new princess comes together.</summary>
+    private static Drawing Avatar()
+    {
+        var art = new Drawing("styling/avatar", 1280, 720);
+        art.Dab("M0 0H1280V720H0Z", Blend.Down((0, "#4a2f9c"), (.4, "#8a58c8"), (.63, "#e08cc0"), (1, "#b86ab8")));
+        var dice = new Dice(12);
+        for (var i = 0; i < 60; i++) art.Dab(Oval(dice.Between(10, 1270), dice.Between(60, 430), dice.Between(1.4, 3)), "#fff6d8", dice.Between(.4, .9));
+        for (var i = 0; i < 12; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(60, 400), dice.Between(8, 15), "#fff3c0");
+
+        // the golden egg she steps out of
+        art.Soft(450, 260, 400, 360, "#ffe0a8", .8);
+        Shape egg = Egg(450, 84, 400, 450);
+        art.Line(egg, 60, "#8a4a2c");
+        art.Line(egg, 52, Blend.Between(250, 40, 660, 520, (0, "#fff0b0"), (.4, "#f7b63a"), (1, "#c8663a")));
+        art.Dab(egg, Blend.Between(0, 34, 0, 524, (0, "#8fd4f8"), (.5, "#c8b8ff"), (1, "#ffc4e0")));
+        using (art.Inside(egg))
+        {
+            for (var i = 0; i < 16; i++)
+            {
+                ((double X, double Y) from, (double X, double Y) to) = (Around(450, 310, 420, i * 22.5), Around(450, 310, 420, i * 22.5 + 11));
+                art.Dab(Straight((450, 310), from, to) + "Z", Blend.Around(450, 310, 330, 330, (0, White.Veil(.9)), (1, White.Veil(.05))), .6);
+            }
+            art.Soft(450, 300, 180, 200, "#fffbe8", .9);
+            art.Cloud(340, 480, .8, "#ffffff", "#d8b0f4", .95);
+            art.Cloud(560, 496, .9, "#ffffff", "#d8b0f4", .95);
+        }
+        art.Line(egg, 4, "#8a4a2c", .8);
+        for (var i = 0; i < 12; i++)
+        {
+            var turn = (i * 30 + 15) * PI / 180;
+            art.Pearl(450 + 199 * Cos(turn), 334 + (Sin(turn) < 0 ? 244 : 200) * Sin(turn), 10, i % 2 == 0 ? "#ff8fb0" : "#8fe0e8");
+        }
+        art.Form(Crown(450, 92, 104, 62, 7), Gold, 3.2, Glint("M418 80H480", 5));
+        art.Jewel(450, 74, 11, "#ff5d92");
+
+        art.Dab("M0 452H1280V720H0Z", Blend.Down((0, "#a45cc0"), (.3, "#c87ac8"), (1, "#7a3fa0")));
+        for (var i = -9; i < 18; i++) art.Line($"M{450 + i * 60} 452L{450 + i * 190} 720", 2.4, "#f0b0e0", .35);
+        foreach (var y in new[] { 476, 512, 562, 632 }) art.Line($"M0 {y}H1280", 2.4, "#f0b0e0", .3);
+        art.Soft(450, 590, 520, 120, "#ffe9c8", .7);
+        art.Podium(450, 588, 270, Lilac);
+        for (var i = 0; i < 9; i++) art.Bulb(450 + 292 * Cos((i * 22.5) * PI / 180), 624 + 70 * Sin((i * 22.5) * PI / 180), 8);
+        art.Mark("at-princess", 450, 600);
+
+        // lamps throw their light on her
+        foreach ((int x, int lean) in new[] { (160, 210), (760, -230) })
+        {
+            art.Dab($"M{x - 22} 104H{x + 22}L{x + lean + 130} 600H{x + lean - 130}Z", Blend.Down((0, "#fffbe0".Veil(.6)), (1, "#fffbe0".Veil(0))), blur: 6);
+            using (art.Place(x, 92, -lean / 14.0)) art.Form("M-20 -30H20L30 16Q0 26 -30 16Z", Teal, 3, Line("M-34 12Q0 22 34 12", 7, Gold), Glint("M-12 -24L-18 6", 4));
+        }
+        art.Drape(0, -1, Raspberry, 120, 0, 560);
+        art.Drape(1280, 1, Raspberry, 150, 0, 560);
+        art.Valance(Raspberry, 40);
+        return art;
+    }
+
+    /// <summary>The desk from above; the picture lies on the sheet.</summary>
+    private static Drawing Colouring()
+    {
+        var art = new Drawing("styling/colouring-desk", 1280, 720);
+        Color wood = "#f0b884";
+        art.Dab("M0 0H1280V720H0Z", Blend.Slant(0, 0, 1, 1, (0, wood.Sunlit(.5)), (.5, wood), (1, wood.Shaded(.25))));
+        var dice = new Dice(31);
+        for (var i = 0; i < 6; i++)
+        {
+            var y = i * 122.0;
+            art.Dab($"M0 {y}H1280V{y + 122}H0Z", dice.Pick(wood.Sunlit(.4), wood.Shaded(.25)), dice.Between(.06, .3));
+            art.Line($"M0 {y}H1280", 3, wood.Shaded(.55), .55);
+            art.Line($"M0 {y + 4}H1280", 2.4, "#fff0d0", .6);
+            for (var k = 0; k < 5; k++)
+            {
+                double x = dice.Between(0, 1100), grain = y + dice.Between(20, 100);
+                art.Line($"M{x} {grain}q60 {dice.Between(-14, 14)} 130 0t120 4", 2.2, wood.Shaded(.45), .3);
+            }
+        }
+        art.Soft(240, 120, 560, 380, "#fff8dc", .75);
+
+        // the sheet, on a coloured underlay
+        using (art.Place(654, 350, -.8, .985))
+        {
+            art.Dab(Box(-432, -306, 880, 636, 26), "#5b2350", .4, 12);
+            art.Form(Box(-440, -318, 880, 636, 26), new("#7fd6d0") { Shade = "#1f6a8c" }, 3, Line(Box(-426, -304, 852, 608, 20), 3, White, .8, stitches: "14 10"), Shade(Oval(400, 300, 300, 120), .3, 40));
+        }
+        art.Dab(Box(266, 62, 776, 590, 6), "#1f5a7c", .4, 9);
+        art.Dab(Box(262, 54, 776, 590, 6), Blend.Slant(0, 0, 1, 1, (0, "#ffffff"), (.7, "#fffaf0"), (1, "#f4e4e4")));
+        art.Line(Box(262, 54, 776, 590, 6), 2, "#c8a0b8", .8);
+        art.Mark("at-picture", 650, 349);
+        foreach ((int x, int y, int turn, string? color) in new[] { (276, 62, -38, "#ff8fb0"), (1026, 62, 40, "#ffd257") })
+            using (art.Place(x, y, turn)) art.Dab(Box(-46, -13, 92, 26, 2), color, .8);
+
+        // pencils on the left
+        Material[] leads = [Raspberry, new("#ff9b4a") { Shade = "#b2433c" }, Gold, new("#7fd06f") { Shade = "#2f7a5c" }, Teal, Sky, Lilac, Rose];
+        for (var i = 0; i < 8; i++) Pencil(art, 98 + i % 2 * 10, 76 + i * 76, -7 + i * 7 % 13, leads[i]);
+
+        // pots of paint and a brush on the right
+        foreach ((int x, int y, Material? color) in new[] { (1160, 110, Raspberry), (1160, 236, Gold), (1160, 362, Teal), (1160, 488, Lilac) })
+        {
+            art.Dab(Oval(x + 9, y + 11, 52), "#5b2350", .4, 7);
+            art.Form(Oval(x, y, 51), Cream, 3, Shade(Oval(x + 26, y + 28, 40, 34), .35, 10), Glint($"M{x - 38} {y - 16}A42 42 0 0 1 {x - 8} {y - 42}", 5));
+            art.Form(Oval(x, y, 37), color, 2.8, Shade(Oval(x - 20, y - 22, 30, 22), .35, 8), Dab(Oval(x + 10, y + 14, 16, 9), color.Color.Sunlit(.6), .8, 3));
+        }
+        using (art.Place(1184, 628, -30, .84))
+        {
+            art.Dab(Box(-82, 0, 170, 15, 7), "#5b2350", .4, 5);
+            art.Form("M-10 -8L90 -4Q96 0 90 4L-10 8Z", Rose, 2.8, Glint("M-2 -4H74", 3));
+            art.GoldBar(-40, -10, 34, 20, 2.4);
+            art.Form("M-40 -10Q-70 -14 -92 2Q-66 14 -40 10Z", Teal, 2.6, Gloss(Oval(-58, -3, 9, 3), .8, 1));
+        }
+        return art;
+    }
+
+    private static void Pencil(Drawing art, double x, double y, double turn, Material color)
+    {
+        using Drawing.Scope _ = art.Place(x, y, turn, .92);
+        art.Dab(Box(-78, 2, 166, 22, 8), "#5b2350", .4, 5);
+        art.Form("M-80 -12H54L92 0L54 12H-80Q-90 0 -80 -12Z", color, 2.8, Dab("M54 -14L94 0L54 14Q48 7 54 4Q48 0 54 -4Q48 -7 54 -14Z", "#ffe2b8"), Dab("M78 -6L96 0L78 6Z", color.Color.Shaded(.15)), Glint("M-74 -6H48", 4), Crease("M-80 9H54", 6, .5, 2));
+        art.GoldBar(-70, -13, 14, 26, 2.2);
+    }
+}

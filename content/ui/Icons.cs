@@ -1,0 +1,108 @@
+using DrawingKit;
+using static System.Math;
+using static DrawingKit.Palette;
+using static DrawingKit.Shapes;
+using static DrawingKit.Touch;
+
+namespace World;
+
+/// <summary>64 x 64, one solid cream glyph with a soft dark copy below, so that it reads on any button.</summary>
+static class Icons
+{
+    private static readonly Color glyph = "#fffaf0";
+
+    public static Drawing[] All =>
+    [
+        Icon("close", art => art.Line("M17 17L47 47M47 17L17 47", 11, glyph)),
+        Icon("back", art => art.Line("M37 13L18 32L37 51", 11, glyph)),
+        Icon("check", art => art.Line("M13 34L27 47L51 18", 11, glyph)),
+        Icon("plus", art => art.Line("M32 14V50M14 32H50", 11, glyph)),
+        Icon("pause", art => art.Line("M22 15V49M42 15V49", 11, glyph)),
+        Icon("play", art => Solid(art, Polygon(9, (18, 10), (54, 32), (18, 54)), 4)),
+        Icon("heart", art => art.Dab(Heart(32, 31, 25), glyph)),
+        Icon("home", art =>
+        {
+            Solid(art, Polygon(5, (32, 8), (58, 32), (50, 32), (50, 55), (14, 55), (14, 32), (6, 32)));
+            art.Dab(Heart(32, 41, 8.5), "#e8508a");
+        }),
+        Icon("settings", art => art.Dab(Gear().Without(Oval(32, 32, 8.5)), glyph)),
+        Icon("sound", art =>
+        {
+            Speaker(art);
+            art.Line("M40 23Q46 32 40 41M48 15Q59 32 48 49", 6.5, glyph);
+        }),
+        Icon("sound-off", art =>
+        {
+            Speaker(art);
+            art.Line("M42 25L55 39M55 25L42 39", 6.5, glyph);
+        }),
+        Icon("music", Note),
+        Icon("music-off", art =>
+        {
+            using (art.Fade(.6)) Note(art);
+            art.Cord("M11 53L53 11", 6.5, White, 13, "#7a2f6c");
+        }),
+        Icon("replay", art =>
+        {
+            art.Line("M48 20A20 20 0 1 0 52 35", 8.5, glyph);
+            Solid(art, Polygon(3, (54, 8), (54, 28), (35, 25)), 2);
+        }),
+        Icon("profile", art =>
+        {
+            art.Dab(Crown(32, 20, 26, 15, 2.5), glyph);
+            art.Dab(Oval(32, 31, 11.5), glyph);
+            Solid(art, "M9 57C9 46 20 43 32 43C44 43 55 46 55 57Q32 61 9 57Z", 2);
+        }),
+        Icon("jam", art =>
+        {
+            art.Dab(Box(16, 8, 32, 10, 4), glyph);
+            art.Dab("M17 21H47C53 25 54 30 54 36V47Q54 56 45 56H19Q10 56 10 47V36C10 30 11 25 17 21Z", glyph);
+            art.Dab(Heart(32, 38, 10.5), "#9a5ae0");
+        }),
+        Icon("games", art =>
+        {
+            art.Dab("M18 18H46C56 18 60 34 59 45C58 54 49 54 44 45H20C15 54 6 54 5 45C4 34 8 18 18 18Z", glyph);
+            art.Line("M20 25V37M14 31H26", 5.5, "#ff8a2c");
+            art.Dab(Oval(42, 27.5, 3.7) + Oval(48, 35, 3.7), "#ff8a2c");
+        }),
+        Icon("camera", art =>
+        {
+            Shape body = "M9 18H20L25 10H39L44 18H55Q60 18 60 23V47Q60 53 54 53H10Q4 53 4 47V23Q4 18 9 18Z";
+            art.Dab(body.Without(Oval(32, 34, 11.5)), glyph);
+            art.Dab(Oval(32, 34, 6), glyph);
+        }),
+        Icon("wardrobe", art =>
+        {
+            art.Line("M32 25V20C40 18 38 7 31 8Q26 9 26 14", 5.5, glyph);
+            art.Line("M32 26L56 45Q58 51 51 51H13Q6 51 8 45Z", 6.5, glyph);
+        }),
+    ];
+
+    private static Drawing Icon(string name, Action<Drawing> draw)
+    {
+        var art = new Drawing($"ui/icon-{name}", 64, 64);
+        using (art.Group("under"))
+        using (art.Place(0, 3))
+        using (art.Fade(.3))
+        using (art.Silhouette("#3a1458")) draw(art);
+        using (art.Group("glyph")) draw(art);
+        return art;
+    }
+
+    private static void Solid(Drawing art, Shape shape, double softness = 3) => art.Flat(shape, glyph, softness, glyph);
+
+    private static void Speaker(Drawing art) => Solid(art, Polygon(4, (9, 24), (18, 24), (31, 12), (31, 52), (18, 40), (9, 40)));
+
+    private static void Note(Drawing art)
+    {
+        art.Line("M23 46V16L49 10V40", 6.5, glyph);
+        Solid(art, "M23 14L49 8V18L23 24Z");
+        art.Dab(Oval(17, 47, 9, 7.4) + Oval(43, 41, 9, 7.4), glyph);
+    }
+
+    private static Shape Gear()
+    {
+        (double Turn, double Reach)[] tooth = [(-13, 20), (-8, 27), (8, 27), (13, 20)];
+        return Polygon(3, [.. Enumerable.Range(0, 8).SelectMany(i => tooth.Select(corner => Around(32, 32, corner.Reach, i * 45 + corner.Turn)))]);
+    }
+}
