@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A part of a canvas that is seen: a picture or a text in the rectangle of its object.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IColored
 {
     private Color color = Color.White;
 

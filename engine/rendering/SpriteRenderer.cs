@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows a sprite in the world.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IColored
 {
     public Sprite? sprite;
     public Color color = Color.White;
@@ -10,6 +10,12 @@ public sealed class SpriteRenderer : Renderer
     public bool isGlowing;
     /// <summary>What it is drawn with, if not plainly.</summary>
     public Material? material;
+
+    Color IColored.Color
+    {
+        get => color;
+        set => color = value;
+    }
 
     public float Alpha
     {

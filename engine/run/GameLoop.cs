@@ -25,7 +25,7 @@ public static class GameLoop
 {
     private sealed class State
     {
-        public readonly List<IFrameSystem> AfterFixedStep = [], Motion = [], BeforeFrame = [];
+        public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [];
         public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit;
         public IForeignView? View;
     }
@@ -39,11 +39,11 @@ public static class GameLoop
     public static bool IsQuitting => state.Value.IsQuitting;
 
     /// <summary>Runs after each fixed step of the components: the physics worlds.</summary>
-    public static void AddAfterFixedStep(IFrameSystem system) => Insert(state.Value.AfterFixedStep, system);
+    public static void AddAfterFixedStep(IFrameSystem system) => Insert(ref state.Value.AfterFixedStep, system);
     /// <summary>Runs after the routines and before the late steps: tweens 0, state animators 100, skeletons 200, particles 300, sound 400.</summary>
-    public static void AddMotion(IFrameSystem system) => Insert(state.Value.Motion, system);
+    public static void AddMotion(IFrameSystem system) => Insert(ref state.Value.Motion, system);
     /// <summary>Runs before everything else of a frame: input.</summary>
-    public static void AddBeforeFrame(IFrameSystem system) => Insert(state.Value.BeforeFrame, system);
+    public static void AddBeforeFrame(IFrameSystem system) => Insert(ref state.Value.BeforeFrame, system);
 
     /// <summary>All of a frame up to its drawing.</summary>
     /// <param name="seconds">Real seconds since the last one.</param>
@@ -120,18 +120,20 @@ public static class GameLoop
         MainThread.FinishBackground(TimeSpan.FromSeconds(5));
     }
 
-    private static void StepAll(List<IFrameSystem> systems)
+    private static void StepAll(IFrameSystem[] systems)
     {
-        for (int i = 0; i < systems.Count; i++)
+        foreach (IFrameSystem system in systems)
         {
-            try { systems[i].Step(); }
-            catch (Exception exception) { Log.Exception(exception, systems[i].GetType().Name); }
+            try { system.Step(); }
+            catch (Exception exception) { Log.Exception(exception, system.GetType().Name); }
         }
     }
 
-    private static void Insert(List<IFrameSystem> systems, IFrameSystem system)
+    /// <summary>Makes a new list: a system may join while the old one is being stepped.</summary>
+    private static void Insert(ref IFrameSystem[] systems, IFrameSystem system)
     {
-        int at = systems.FindIndex(other => other.Order > system.Order);
-        systems.Insert(at < 0 ? systems.Count : at, system);
+        int at = Array.FindIndex(systems, other => other.Order > system.Order);
+        if (at < 0) at = systems.Length;
+        systems = [.. systems[..at], system, .. systems[at..]];
     }
 }

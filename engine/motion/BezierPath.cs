@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>A curved way through space, travelled at an even speed.</summary>
+public sealed class BezierPath
+{
+    private const int SAMPLES = 24; // to each curve
+
+    private readonly Vector3[] points;
+    private readonly float[] lengths;
+
+    /// <param name="points">Start, two points that draw the curve towards them, end; then for each further curve its two and its end.</param>
+    public BezierPath(params Vector3[] points)
+    {
+        if (points.Length < 4 || points.Length % 3 != 1) throw new ArgumentException($"A path of curves has 4, 7, 10 … points, not {points.Length}");
+        this.points = points;
+        lengths = new float[points.Length / 3 * SAMPLES + 1];
+        for (int i = 1; i < lengths.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(PointAt(i - 1), PointAt(i));
+    }
+
+    /// <summary>A smooth path that touches all of these points.</summary>
+    public static BezierPath Through(IReadOnlyList<Vector3> places)
+    {
+        Vector3[] points = new Vector3[places.Count * 3 - 2];
+        for (int i = 0; i < places.Count; i++)
+        {
+            Vector3 before = places[Math.Max(i - 1, 0)], after = places[Math.Min(i + 1, places.Count - 1)], reach = (after - before) / 6;
+            points[i * 3] = places[i];
+            if (i > 0) points[i * 3 - 1] = places[i] - reach;
+            if (i < places.Count - 1) points[i * 3 + 1] = places[i] + reach;
+        }
+        return new BezierPath(points);
+    }
+
+    public float Length => lengths[^1];
+
+    /// <summary>The place after this part (0 to 1) of its length.</summary>
+    public Vector3 At(float way)
+    {
+        float length = Math.Clamp(way, 0, 1) * Length;
+        int next = Array.BinarySearch(lengths, length);
+        if (next >= 0) return PointAt(next);
+        next = ~next;
+        return next == lengths.Length ? points[^1] : PointAt(next - 1 + (length - lengths[next - 1]) / (lengths[next] - lengths[next - 1]));
+    }
+
+    private Vector3 PointAt(float sample)
+    {
+        int curve = Math.Min((int)sample / SAMPLES, points.Length / 3 - 1);
+        float t = sample / SAMPLES - curve, back = 1 - t;
+        ReadOnlySpan<Vector3> p = points.AsSpan(curve * 3, 4);
+        return p[0] * (back * back * back) + p[1] * (3 * back * back * t) + p[2] * (3 * back * t * t) + p[3] * (t * t * t);
+    }
+}
