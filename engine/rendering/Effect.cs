@@ -23,7 +23,7 @@ public abstract class Effect
     internal virtual void Prepare(Material material, Texture? picture) { }
 
     internal virtual void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Look { Picture = picture, Tint = material.Color, Blend = material.Blend }, triangles);
+        painter.Draw(new Paint { Picture = picture, Tint = material.Color, Blend = material.Blend }, triangles);
 }
 
 /// <summary>The picture in its tint.</summary>
@@ -42,7 +42,7 @@ internal sealed class MaskedEffect : Effect
         foreach (ref Vertex point in points) point.Mask.X = 1 - point.Mask.X;
     }
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Look
+    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Paint
     {
         Picture = material.GetTexture("_ReplaceTex").OrNone ?? picture,
         Mask = material.GetTexture("_MaskTex"),
@@ -57,7 +57,7 @@ internal sealed class ColouredEffect : Effect
     public override IReadOnlyList<string> Properties => ["_ColorTex"];
 
     internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Look { Picture = picture, Mask = material.GetTexture("_ColorTex"), Tint = material.Color, Blend = material.Blend }, triangles);
+        painter.Draw(new Paint { Picture = picture, Mask = material.GetTexture("_ColorTex"), Tint = material.Color, Blend = material.Blend }, triangles);
 }
 
 /// <summary>A picture with paint on it that never leaves its outline: a nail and its polish. Transparent is unpainted.</summary>
@@ -71,7 +71,7 @@ internal sealed class PaintedEffect : Effect
     {
         base.Draw(painter, material, picture, triangles);
         if (picture.IsAlive && material.GetTexture("_ColorTex").OrNone is { } paint)
-            painter.Draw(new Look { Picture = picture.Shape, Mask = paint, Tint = material.Color }, triangles);
+            painter.Draw(new Paint { Picture = picture.Shape, Mask = paint, Tint = material.Color }, triangles);
     }
 }
 
@@ -91,7 +91,7 @@ internal abstract class WholeTextureEffect : Effect
 internal sealed class ScrollingEffect : WholeTextureEffect
 {
     internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Look { Picture = picture, Tint = material.Color, Blend = material.Blend, IsTiled = true }, triangles);
+        painter.Draw(new Paint { Picture = picture, Tint = material.Color, Blend = material.Blend, IsTiled = true }, triangles);
 }
 
 /// <summary>One texture turns into another while "_Transition" goes from 0 to 1.</summary>
@@ -205,7 +205,7 @@ internal sealed class TowardsEffect : Effect
 {
     public override IReadOnlyList<string> Properties => ["_TowardsColor", "_Towards"];
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Look
+    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Paint
     {
         Picture = picture,
         Tint = material.Color,

@@ -5,7 +5,7 @@ using Xna = Microsoft.Xna.Framework;
 namespace Engine;
 
 /// <summary>How triangles are shown: which textures, in which colours, mixed how with what lies behind.</summary>
-internal struct Look
+internal struct Paint
 {
     public Texture? Picture, Mask;
     public Color Tint;
@@ -107,7 +107,7 @@ internal sealed class Painter
     }
 
     /// <summary>Draws one picture over all of a texture.</summary>
-    public void Cover(RenderTarget2D texture, in Look look)
+    public void Cover(RenderTarget2D texture, in Paint paint)
     {
         RenderTarget2D? before = target;
         Turn(texture);
@@ -119,7 +119,7 @@ internal sealed class Painter
         See(Matrix4x4.Identity, Matrix4x4.Identity);
         Device.RasterizerState = RasterizerState.CullNone;
         Device.DepthStencilState = DepthStencilState.None;
-        if (Apply(look)) Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, cover, 0, 2, vertexParts);
+        if (Apply(paint)) Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, cover, 0, 2, vertexParts);
         Turn(before);
     }
 
@@ -237,41 +237,41 @@ internal sealed class Painter
     }
 
     /// <summary>Draws triangles of the current camera.</summary>
-    public void Draw(in Look look, Triangles triangles)
+    public void Draw(in Paint paint, Triangles triangles)
     {
-        if (Apply(look)) Device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, triangles.FirstCorner, triangles.CornerCount / 3);
+        if (Apply(paint)) Device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, triangles.FirstCorner, triangles.CornerCount / 3);
     }
 
-    private bool Apply(in Look look)
+    private bool Apply(in Paint paint)
     {
-        if (!look.Picture.IsAlive) return false;
-        Texture2D picture = look.Picture.OnCard;
-        Texture2D? mask = look.Mask.OrNone?.OnCard;
-        Device.BlendState = blends[(int)look.Blend];
-        Xna.Vector3 tint = new(look.Tint.R, look.Tint.G, look.Tint.B);
+        if (!paint.Picture.IsAlive) return false;
+        Texture2D picture = paint.Picture.OnCard;
+        Texture2D? mask = paint.Mask.OrNone?.OnCard;
+        Device.BlendState = blends[(int)paint.Blend];
+        Xna.Vector3 tint = new(paint.Tint.R, paint.Tint.G, paint.Tint.B);
         if (mask is null)
         {
             plain.DiffuseColor = tint;
-            plain.Alpha = look.Tint.A;
-            plain.FogEnabled = look.Share > 0;
-            if (look.Share > 0)
+            plain.Alpha = paint.Tint.A;
+            plain.FogEnabled = paint.Share > 0;
+            if (paint.Share > 0)
             {
-                plain.FogEnd = FAR * (1 - 1 / look.Share);
-                plain.FogColor = new Xna.Vector3(look.Towards.R, look.Towards.G, look.Towards.B);
+                plain.FogEnd = FAR * (1 - 1 / paint.Share);
+                plain.FogColor = new Xna.Vector3(paint.Towards.R, paint.Towards.G, paint.Towards.B);
             }
             plain.CurrentTechnique.Passes[0].Apply();
         }
         else
         {
             masked.DiffuseColor = tint * 0.5f; // the effect doubles colours
-            masked.Alpha = look.Tint.A;
+            masked.Alpha = paint.Tint.A;
             masked.CurrentTechnique.Passes[0].Apply();
             Device.Textures[1] = mask;
-            Device.SamplerStates[1] = look.Mask!.IsSharp ? SamplerState.PointClamp : SamplerState.LinearClamp;
+            Device.SamplerStates[1] = paint.Mask!.IsSharp ? SamplerState.PointClamp : SamplerState.LinearClamp;
         }
         Device.Textures[0] = picture; // after Apply, which empties it
-        Device.SamplerStates[0] = look.Picture.IsSharp ? look.IsTiled ? SamplerState.PointWrap : SamplerState.PointClamp
-            : look.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        Device.SamplerStates[0] = paint.Picture.IsSharp ? paint.IsTiled ? SamplerState.PointWrap : SamplerState.PointClamp
+            : paint.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
         return true;
     }
 

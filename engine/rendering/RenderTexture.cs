@@ -20,7 +20,7 @@ public sealed class RenderTexture(int width, int height, bool hasSmallCopies = f
     /// <summary>Draws a picture over all of it, in a tint.</summary>
     public void Draw(Texture picture, Color tint, Blend blend = Blend.Cover)
     {
-        if (Drawing.IsOn) Drawing.Painter.Cover(Target, new Look { Picture = picture, Tint = tint, Blend = blend });
+        if (Drawing.IsOn) Drawing.Painter.Cover(Target, new Paint { Picture = picture, Tint = tint, Blend = blend });
     }
 
     private protected override Texture2D Create(GraphicsDevice device)

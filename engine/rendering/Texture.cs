@@ -32,7 +32,7 @@ public class Texture(int width, int height) : Asset
         {
             if (shape.IsAlive) return shape;
             RenderTexture made = new(Width, Height);
-            Drawing.Painter.Cover(made.Target, new Look { Picture = this, Tint = Color.White, Towards = Color.White, Share = 1 });
+            Drawing.Painter.Cover(made.Target, new Paint { Picture = this, Tint = Color.White, Towards = Color.White, Share = 1 });
             return shape = made;
         }
     }
