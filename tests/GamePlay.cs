@@ -81,11 +81,11 @@ public sealed class GamePlay : IDisposable
     /// <summary>The only living component of this type, or the one on the object with this name.</summary>
     public T Find<T>(string? name = null) where T : class
     {
-        T? found = name is null ? SceneObject.FindFirst<T>() : Look.Find(name).OrNone?.GetComponent<T>();
+        T? found = name is null ? SceneObject.FindFirst<T>() : Inspect.Find(name).OrNone?.GetComponent<T>();
         return found ?? throw new PlayFailed($"there is no living {typeof(T).Name}{(name is null ? "" : $" on '{name}'")}");
     }
 
-    public SceneObject Object(string name) => Look.Find(name).OrNone ?? throw new PlayFailed($"there is no object '{name}'");
+    public SceneObject Object(string name) => Inspect.Find(name).OrNone ?? throw new PlayFailed($"there is no object '{name}'");
 
     /// <summary>What a <c>print</c> line answers.</summary>
     public JsonElement Print(string what)

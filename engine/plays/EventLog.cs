@@ -33,7 +33,7 @@ public static class EventLog
         foreach ((string name, object? value) in facts)
         {
             writer.WritePropertyName(name);
-            Look.WriteValue(writer, value, 0);
+            Inspect.WriteValue(writer, value, 0);
         }
         writer.WriteEndObject();
         writer.Flush();
@@ -48,11 +48,7 @@ public static class EventLog
         State now = state.Value;
         now.File = file;
         now.Writer = new Utf8JsonWriter(now.Line, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
-        Log.Written += static line =>
-        {
-            if (MainThread.IsCurrent) Write("log", ("level", line.Level), ("text", line.Text), ("about", line.Context));
-            else MainThread.Post(() => Write("log", ("level", line.Level), ("text", line.Text), ("about", line.Context)));
-        };
+        Log.Written += static line => Write("log", ("level", line.Level), ("text", line.Text), ("about", line.Context));
     }
 
     internal static void Close()

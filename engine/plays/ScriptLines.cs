@@ -23,8 +23,8 @@ internal static class ScriptLines
         Script.Add("wait", static line => Seconds(line.Number(0)));
         Script.Add("frames", static line => Frames((int)line.Number(0)));
         Script.Add("until scene", UntilScene);
-        Script.Add("until object", static line => Until(line, $"there is no active object '{line[0]}'", static path => Look.Find(path).OrNone is { ActiveInHierarchy: true }));
-        Script.Add("until gone", static line => Until(line, $"'{line[0]}' is still there", static path => Look.Find(path).OrNone is not { ActiveInHierarchy: true }));
+        Script.Add("until object", static line => Until(line, $"there is no active object '{line[0]}'", static path => Inspect.Find(path).OrNone is { ActiveInHierarchy: true }));
+        Script.Add("until gone", static line => Until(line, $"'{line[0]}' is still there", static path => Inspect.Find(path).OrNone is not { ActiveInHierarchy: true }));
         Script.Add("until", UntilValue);
         Script.Add("expect", Expect);
 
@@ -37,6 +37,7 @@ internal static class ScriptLines
         Script.Add("type", static line => Tell(() => Touches.Type(line[0])));
         Script.Add("back", static _ => Tell(Touches.PressBack));
 
+        Script.Add("link", static line => Tell(() => Device.OpenLink(line[0])));
         Script.Add("clock", MoveClock);
         Script.Add("pause", static _ => Tell(static () => GameLoop.SetMinimised(true)));
         Script.Add("resume", static _ => Tell(static () => GameLoop.SetMinimised(false)));
@@ -54,7 +55,7 @@ internal static class ScriptLines
             if (!Run.Options.HasWindow) throw new PlayFailed("a screenshot needs a window");
             Screenshot.Save(line[0]);
         });
-        Script.Add("print scene", static _ => Script.Print(Look.Write(static writer =>
+        Script.Add("print scene", static _ => Script.Print(Inspect.Write(static writer =>
         {
             writer.WriteStartObject();
             writer.WriteString("scene", SceneTree.Active.Name);
@@ -63,17 +64,17 @@ internal static class ScriptLines
         })));
         Script.Add("print object", static line =>
         {
-            SceneObject thing = Look.Find(line[0]).OrNone ?? throw new PlayFailed($"there is no object '{line[0]}'");
-            Script.Print(Look.Write(writer => Look.WriteObject(writer, thing)));
+            SceneObject thing = Inspect.Find(line[0]).OrNone ?? throw new PlayFailed($"there is no object '{line[0]}'");
+            Script.Print(Inspect.Write(writer => Inspect.WriteObject(writer, thing)));
         });
-        Script.Add("print all", static line => Script.Print(Look.Write(writer =>
+        Script.Add("print all", static line => Script.Print(Inspect.Write(writer =>
         {
             writer.WriteStartArray();
             foreach (Component component in SceneObject.FindAll<Component>())
-                if (Look.IsCalled(component.GetType(), line[0])) Look.WriteObject(writer, component.Object);
+                if (Inspect.IsCalled(component.GetType(), line[0])) Inspect.WriteObject(writer, component.Object);
             writer.WriteEndArray();
         })));
-        Script.Add("print stats", static _ => Script.Print(Look.Write(FrameStats.Write)));
+        Script.Add("print stats", static _ => Script.Print(Inspect.Write(FrameStats.Write)));
     }
 
     // ---- time
@@ -131,9 +132,9 @@ internal static class ScriptLines
             string complaint;
             try
             {
-                object? value = Look.Value(line[0]);
-                if (Look.Compare(value, line[1], wanted)) yield break;
-                complaint = $"it is {Look.Text(value)}";
+                object? value = Inspect.Value(line[0]);
+                if (Inspect.Compare(value, line[1], wanted)) yield break;
+                complaint = $"it is {Inspect.Text(value)}";
             }
             catch (PlayFailed notYet) { complaint = notYet.Message; }
             if (Time > end) throw new PlayFailed($"after {Number(within)} s {complaint}");
@@ -143,8 +144,8 @@ internal static class ScriptLines
 
     private static void Expect(ScriptLine line)
     {
-        object? value = Look.Value(line[0]);
-        if (!Look.Compare(value, line[1], line.Rest(2))) throw new PlayFailed($"it is {Look.Text(value)}");
+        object? value = Inspect.Value(line[0]);
+        if (!Inspect.Compare(value, line[1], line.Rest(2))) throw new PlayFailed($"it is {Inspect.Text(value)}");
     }
 
     private static void MoveClock(ScriptLine line)
@@ -236,10 +237,10 @@ internal static class ScriptLines
             next = at + 2;
             return () => place;
         }
-        SceneObject thing = Look.FindActive(line[at]);
+        SceneObject thing = Inspect.FindActive(line[at]);
         next = at + 1;
         return () => !thing.IsAlive ? throw new PlayFailed($"'{thing.Name}' is gone")
-            : Look.ScreenMiddle(thing) ?? throw new PlayFailed($"{thing.Path} cannot be seen");
+            : Inspect.ScreenMiddle(thing) ?? throw new PlayFailed($"{thing.Path} cannot be seen");
     }
 
     private static string Number(float number) => number.ToString(CultureInfo.InvariantCulture);

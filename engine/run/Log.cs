@@ -5,7 +5,7 @@ public enum LogLevel { Info, Warning, Error, Exception }
 /// <summary>One line of the log. The context is the path of the object it is about.</summary>
 public readonly record struct LogLine(LogLevel Level, string Text, string? Context, Exception? Exception);
 
-/// <summary>The program's log. It can be written from any thread; whoever listens must bear that.</summary>
+/// <summary>The program's log. It can be written from any thread; whoever listens hears it on the main thread.</summary>
 public static class Log
 {
     private sealed class State
@@ -35,6 +35,14 @@ public static class Log
             SceneObject thing => thing.Path,
             _ => context?.ToString(),
         };
-        state.Value.Written?.Invoke(new LogLine(level, text, about, exception));
+        LogLine line = new(level, text, about, exception);
+        if (MainThread.IsCurrent) Tell(line);
+        else MainThread.Post(() => Tell(line));
+    }
+
+    private static void Tell(LogLine line)
+    {
+        try { state.Value.Written?.Invoke(line); }
+        catch (Exception failure) { Console.Error.WriteLine($"Somebody who listens to the log failed at '{line.Text}': {failure}"); } // logging it could go round in circles
     }
 }

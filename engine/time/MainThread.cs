@@ -21,12 +21,17 @@ public static class MainThread
     public static bool IsCurrent => state.Value.Thread == Environment.CurrentManagedThreadId;
 
     /// <summary>Runs this in the next frame, after what was handed over before.</summary>
-    public static void Post(Action work) => state.Value.Waiting.Enqueue((static action => ((Action)action!)(), work));
+    public static void Post(Action work)
+    {
+        if (BackgroundWork.Current is { } beside) beside.Tell(work);
+        else state.Value.Waiting.Enqueue((static action => ((Action)action!)(), work));
+    }
 
     /// <summary>Does work beside the game and hands its result back to the main thread.</summary>
     /// <param name="isPatient">A stepped run waits for it before the next frame. Otherwise, as for web requests, it waits one real second at most.</param>
     public static Task<T> RunBeside<T>(Func<T> work, bool isPatient = true)
     {
+        if (!IsCurrent) throw new InvalidOperationException("Only the main thread starts work beside the game");
         BackgroundWork<T> one = new(work, isPatient);
         state.Value.Background.Add(one);
         return one.Result;
@@ -49,7 +54,7 @@ public static class MainThread
     internal static void Claim()
     {
         state.Value.Thread = Environment.CurrentManagedThreadId;
-        SynchronizationContext.SetSynchronizationContext(new Context());
+        SynchronizationContext.SetSynchronizationContext(new Context(state.Value.Waiting));
     }
 
     /// <summary>Once a frame: results from beside, delays that are over, then everything posted until now.</summary>
@@ -58,19 +63,23 @@ public static class MainThread
         State now = state.Value;
         int count = now.Waiting.Count;
         CollectResults(now);
-        for (int i = 0; i < now.Delays.Count; i++)
+        int delays = now.Delays.Count; // who waits again meanwhile waits for the next frame at least
+        for (int i = 0; i < delays; i++)
         {
             (double at, TaskCompletionSource done, CancellationToken token) = now.Delays[i];
             if (!token.IsCancellationRequested && at > Clock.RealTime + 1e-6) continue;
             now.Delays.RemoveAt(i--);
+            delays--;
             if (token.IsCancellationRequested) done.SetCanceled(token);
             else done.SetResult();
         }
-        for (; count > 0 && now.Waiting.TryDequeue(out (SendOrPostCallback Work, object? Argument) next); count--)
-        {
-            try { next.Work(next.Argument); }
-            catch (Exception exception) { Log.Exception(exception); }
-        }
+        for (; count > 0 && now.Waiting.TryDequeue(out (SendOrPostCallback Work, object? Argument) next); count--) Do(next.Work, next.Argument);
+    }
+
+    internal static void Do(SendOrPostCallback work, object? argument)
+    {
+        try { work(argument); }
+        catch (Exception exception) { Log.Exception(exception); }
     }
 
     private static void CollectResults(State now)
@@ -80,10 +89,11 @@ public static class MainThread
         BackgroundWork[] open = [.. now.Background];
         foreach (BackgroundWork work in open)
         {
-            if (isStepped) work.WaitForIt();
-            if (!work.IsReady) continue;
-            now.Background.Remove(work);
-            work.HandOver();
+            bool isReady = isStepped ? work.WaitForIt() : work.IsReady;
+            if (isReady || isStepped) now.Background.Remove(work);
+            if (isStepped && !isReady) continue; // too late for this play: nobody will hear of it
+            work.TellNews();
+            if (isReady) work.HandOver();
         }
     }
 
@@ -92,16 +102,18 @@ public static class MainThread
     {
         State now = state.Value;
         long end = Environment.TickCount64 + (long)atMost.TotalMilliseconds;
-        while (now.Background.Count > 0 && Environment.TickCount64 < end)
+        while (now.Background.Find(static work => work.IsPatient) is { } work && Environment.TickCount64 < end)
         {
-            now.Background[0].Wait(TimeSpan.FromMilliseconds(Math.Max(0, end - Environment.TickCount64)));
+            work.Wait(TimeSpan.FromMilliseconds(Math.Max(0, end - Environment.TickCount64)));
             CatchUp();
         }
+        CatchUp();
     }
 
-    private sealed class Context : SynchronizationContext
+    /// <summary>It belongs to one run: what goes on after that run has ended is heard by nobody.</summary>
+    private sealed class Context(ConcurrentQueue<(SendOrPostCallback Work, object? Argument)> waiting) : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback work, object? argument) => MainThread.state.Value.Waiting.Enqueue((work, argument));
+        public override void Post(SendOrPostCallback work, object? argument) => waiting.Enqueue((work, argument));
 
         public override void Send(SendOrPostCallback work, object? argument)
         {
@@ -118,28 +130,46 @@ internal abstract class BackgroundWork(bool isPatient)
 {
     private const int IMPATIENT_WAIT = 1000; // milliseconds
 
-    private bool isGivenUp;
+    private static readonly AsyncLocal<BackgroundWork?> current = new();
+    private readonly ConcurrentQueue<Action> news = new();
+
+    /// <summary>The work in which this code runs, or none on the main thread.</summary>
+    public static BackgroundWork? Current { get => current.Value; protected set => current.Value = value; }
+
+    public bool IsPatient => isPatient;
+    public bool IsReady => Running.IsCompleted;
     protected abstract Task Running { get; }
 
-    public bool IsReady => Running.IsCompleted;
+    /// <summary>What it has to say reaches the main thread before its result, whatever else runs at the same time.</summary>
+    public void Tell(Action what) => news.Enqueue(what);
 
     public void Wait(TimeSpan atMost) => ((IAsyncResult)Running).AsyncWaitHandle.WaitOne(atMost);
 
-    public void WaitForIt()
+    /// <summary>Answers false if it takes longer than a stepped run has patience for.</summary>
+    public bool WaitForIt()
     {
-        if (IsReady || isGivenUp) return;
-        WaitHandle handle = ((IAsyncResult)Running).AsyncWaitHandle;
-        if (isPatient) handle.WaitOne();
-        else isGivenUp = !handle.WaitOne(IMPATIENT_WAIT);
+        if (!IsReady) ((IAsyncResult)Running).AsyncWaitHandle.WaitOne(isPatient ? Timeout.Infinite : IMPATIENT_WAIT);
+        return IsReady;
+    }
+
+    public void TellNews()
+    {
+        while (news.TryDequeue(out Action? what)) MainThread.Do(static action => ((Action)action!)(), what);
     }
 
     public abstract void HandOver();
 }
 
-internal sealed class BackgroundWork<T>(Func<T> work, bool isPatient) : BackgroundWork(isPatient)
+internal sealed class BackgroundWork<T> : BackgroundWork
 {
-    private readonly Task<T> running = Task.Run(work);
+    private readonly Task<T> running;
     private readonly TaskCompletionSource<T> result = new();
+
+    public BackgroundWork(Func<T> work, bool isPatient) : base(isPatient) => running = Task.Run(() =>
+    {
+        Current = this;
+        return work();
+    });
 
     public Task<T> Result => result.Task;
     protected override Task Running => running;

@@ -48,6 +48,32 @@ internal static unsafe partial class WindowEvents
         }
     }
 
+    /// <summary>Points per inch of the first display.</summary>
+    public static float Dpi
+    {
+        get
+        {
+            float all = 0;
+            return GetDisplayDpi(0, &all, null, null) == 0 && all > 0 ? all : 96;
+        }
+    }
+
+    public static string Clipboard
+    {
+        get
+        {
+            byte* text = GetClipboardText();
+            if (text is null) return "";
+            string copy = Marshal.PtrToStringUTF8((nint)text)!;
+            Free(text);
+            return copy;
+        }
+        set
+        {
+            if (SetClipboardText(value) != 0) Log.Warning("The clipboard took no text");
+        }
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int OnEvent(void* data, byte* e)
     {
@@ -72,4 +98,16 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, byte*, int> watch, void* data);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetDisplayDPI")]
+    private static partial int GetDisplayDpi(int display, float* diagonal, float* horizontal, float* vertical);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetClipboardText")]
+    private static partial byte* GetClipboardText();
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetClipboardText(string text);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_free")]
+    private static partial void Free(void* memory);
 }

@@ -15,7 +15,7 @@ public interface IOnScreen
 }
 
 /// <summary>Looks into the living game from outside: finds objects by their paths and reads the public members of components.</summary>
-public static class Look
+public static class Inspect
 {
     private const int DEEPEST = 3;
 

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// What can be set without touching code: the lines <c>area.name = value</c> of <c>settings.txt</c>, or what the program was
+/// started with instead. Values may be secret, so they are never logged.
+/// </summary>
+public static class Settings
+{
+    private sealed class State
+    {
+        public readonly Dictionary<string, string> Values = Read();
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static string Text(string key, string otherwise = "") => state.Value.Values.GetValueOrDefault(key, otherwise);
+    public static bool Flag(string key) => Text(key) is "true" or "yes" or "on" or "1";
+
+    public static float Number(string key, float otherwise = 0)
+    {
+        string text = Text(key);
+        if (text.Length == 0) return otherwise;
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return number;
+        Log.Warning($"The setting {key} should be a number");
+        return otherwise;
+    }
+
+    private static Dictionary<string, string> Read()
+    {
+        Dictionary<string, string> values = [];
+        string file = Path.Combine(AppContext.BaseDirectory, "settings.txt");
+        if (File.Exists(file))
+        {
+            foreach (string line in File.ReadLines(file))
+            {
+                int sign = line.IndexOf('=');
+                if (sign > 0 && !line.StartsWith('#')) values[line[..sign].Trim()] = line[(sign + 1)..].Trim();
+            }
+        }
+        foreach ((string key, string value) in Run.Options.Settings)
+        {
+            if (values.Count > 0 && !values.ContainsKey(key)) Log.Warning($"There is no setting {key} in settings.txt");
+            values[key] = value;
+        }
+        return values;
+    }
+}
