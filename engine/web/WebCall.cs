@@ -10,7 +10,7 @@ public enum WebResult { Open, Success, ConnectionError, ProtocolError }
 /// A question to a web service, and its answer. The game asks each frame whether it is done, waits for it in a routine or
 /// awaits <see cref="Send"/>.
 /// </summary>
-public sealed class WebRequest : IOperation
+public sealed class WebCall : IOperation
 {
     private const int LARGEST_ANSWER = 256 * 1024 * 1024;
     private const string BUILT_IN = "builtin:";
@@ -27,7 +27,7 @@ public sealed class WebRequest : IOperation
     private Dictionary<string, string> replyHeaders = [];
     private volatile float progress;
 
-    private WebRequest(HttpMethod method, string address, HttpContent? content = null, string? file = null)
+    private WebCall(HttpMethod method, string address, HttpContent? content = null, string? file = null)
     {
         Address = address;
         message = new HttpRequestMessage(method, (Uri?)null) { Content = content };
@@ -54,35 +54,35 @@ public sealed class WebRequest : IOperation
     /// <param name="path">Below the built content.</param>
     public static string BuiltIn(string path) => BUILT_IN + path;
 
-    public static WebRequest Get(string address, float timeOut = 100) => new(HttpMethod.Get, address) { TimeOut = timeOut };
+    public static WebCall Get(string address, float timeOut = 100) => new(HttpMethod.Get, address) { TimeOut = timeOut };
 
-    public static WebRequest Post(string address, string body, string contentType = "application/json", float timeOut = 100)
+    public static WebCall Post(string address, string body, string contentType = "application/json", float timeOut = 100)
     {
         ByteArrayContent content = new(Encoding.UTF8.GetBytes(body));
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
-        return new WebRequest(HttpMethod.Post, address, content) { TimeOut = timeOut };
+        return new WebCall(HttpMethod.Post, address, content) { TimeOut = timeOut };
     }
 
     /// <summary>Sends the fields of a form, and a file with them.</summary>
-    public static WebRequest PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, string? fileField = null, string? fileName = null, byte[]? data = null, float timeOut = 100)
+    public static WebCall PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, string? fileField = null, string? fileName = null, byte[]? data = null, float timeOut = 100)
     {
         MultipartFormDataContent form = [];
         foreach ((string name, string value) in fields) form.Add(new StringContent(value), name);
         if (fileField is not null) form.Add(new ByteArrayContent(data ?? []), fileField, fileName ?? fileField);
-        return new WebRequest(HttpMethod.Post, address, form) { TimeOut = timeOut };
+        return new WebCall(HttpMethod.Post, address, form) { TimeOut = timeOut };
     }
 
     /// <summary>Saves the answer straight to a file, which appears only once it is complete.</summary>
-    public static WebRequest Download(string address, string file, float timeOut = 100) => new(HttpMethod.Get, address, file: file) { TimeOut = timeOut };
+    public static WebCall Download(string address, string file, float timeOut = 100) => new(HttpMethod.Get, address, file: file) { TimeOut = timeOut };
 
-    public WebRequest WithHeader(string name, string value)
+    public WebCall WithHeader(string name, string value)
     {
         if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
         return this;
     }
 
     /// <summary>Begins. The answer is there in a later frame.</summary>
-    public async Task<WebRequest> Send()
+    public async Task<WebCall> Send()
     {
         if (!Device.IsOnline && !Address.StartsWith(BUILT_IN, StringComparison.Ordinal))
         {
@@ -111,7 +111,7 @@ public sealed class WebRequest : IOperation
         Finish(WebResult.ConnectionError, "Given up");
     }
 
-    private WebRequest Finish(WebResult result, string error)
+    private WebCall Finish(WebResult result, string error)
     {
         (Result, Error) = (result, error);
         // Questions may carry names and keys behind the question mark.

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Tests;
 
-public sealed class WebRequestTests : IDisposable
+public sealed class WebCallTests : IDisposable
 {
     private readonly HttpListener service = new();
     private readonly string address;
 
-    public WebRequestTests()
+    public WebCallTests()
     {
         for (int port = 20000 + Environment.ProcessId % 20000; ; port++)
         {
@@ -51,11 +51,11 @@ public sealed class WebRequestTests : IDisposable
     {
         using GamePlay play = GamePlay.Start(begin: static () => { }, services: address);
         string file = Path.Combine(play.DataFolder, "cache", "picture");
-        WebRequest get = WebRequest.Get(address + "a?b=1").WithHeader("X-Key", "k"), post = WebRequest.Post(address + "p", "{}"),
-            form = WebRequest.PostForm(address + "f", [new("name", "Ann")], "file", "a.bin", [65, 66]),
-            missing = WebRequest.Get(address + "nothing"), download = WebRequest.Download(address + "d", file), strange = WebRequest.Get("file:///etc/hosts");
-        WebRequest[] all = [get, post, form, missing, download, strange];
-        foreach (WebRequest request in all) _ = request.Send();
+        WebCall get = WebCall.Get(address + "a?b=1").WithHeader("X-Key", "k"), post = WebCall.Post(address + "p", "{}"),
+            form = WebCall.PostForm(address + "f", [new("name", "Ann")], "file", "a.bin", [65, 66]),
+            missing = WebCall.Get(address + "nothing"), download = WebCall.Download(address + "d", file), strange = WebCall.Get("file:///etc/hosts");
+        WebCall[] all = [get, post, form, missing, download, strange];
+        foreach (WebCall request in all) _ = request.Send();
         play.Step();
 
         Assert.All(all, static request => Assert.True(request.IsDone));
@@ -72,7 +72,7 @@ public sealed class WebRequestTests : IDisposable
     public void Who_does_not_answer_counts_as_failed_once_the_games_clock_says_so()
     {
         using GamePlay play = GamePlay.Start(begin: static () => { }, services: address);
-        WebRequest request = WebRequest.Get(address + "silence", timeOut: 30);
+        WebCall request = WebCall.Get(address + "silence", timeOut: 30);
         _ = request.Send();
         play.Wait(29);
         Assert.False(request.IsDone);
