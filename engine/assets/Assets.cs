@@ -12,6 +12,7 @@ public static class Assets
         {
             [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
             [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
+            [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,
         };
         public readonly Dictionary<string, WeakReference<Asset>> Loaded = [];
     }

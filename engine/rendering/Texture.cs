@@ -73,6 +73,10 @@ public class Texture(int width, int height) : Asset
         }
     }
 
+    /// <summary>Puts premultiplied pixels into a part of it, counted from the upper left.</summary>
+    internal void Write(int left, int top, int width, int height, uint[] pixels) =>
+        OnCard.SetData(0, new Microsoft.Xna.Framework.Rectangle(left, top, width, height), pixels, 0, width * height);
+
     private protected virtual Texture2D Create(GraphicsDevice device) => new(device, Width, Height);
 
     /// <summary>A copy of its pixels: rows from the top; red, green, blue and opacity, not multiplied with each other.</summary>

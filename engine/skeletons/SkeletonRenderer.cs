@@ -1,0 +1,120 @@
+namespace Engine;
+
+/// <summary>A figure in the world that moves with bones.</summary>
+public sealed class SkeletonRenderer : Renderer, IFigure
+{
+    private SkeletonBody? body;
+
+    public SkeletonData data = null!;
+    /// <summary>The skin it wears at first.</summary>
+    public string skin = "";
+    /// <summary>A clip that it plays from the beginning, over and over if the clip is a loop.</summary>
+    public string clip = "";
+    /// <summary>Of the whole figure.</summary>
+    public Color color = Color.White;
+    /// <summary>Seen from so near that it needs its pictures twice as fine.</summary>
+    public bool isCloseUp;
+    /// <summary>Parts that others can come between: her legs lie behind the edge of a tub.</summary>
+    public List<SkeletonPart> parts = [];
+
+    public Skeleton Skeleton => Body.Skeleton;
+    public Tracks Tracks => Skeleton.Tracks;
+
+    public float Alpha
+    {
+        get => color.A;
+        set => color = color.WithAlpha(value);
+    }
+
+    private SkeletonBody Body => body ??= new SkeletonBody(data, skin, clip);
+
+    /// <summary>Where a bone is in the world, as of the last update.</summary>
+    public Vector3 PositionOf(int bone) => Transform.ToWorld(Skeleton.ToWorldUnits(Skeleton.World[bone].Translation));
+
+    /// <summary>A point of the world on the figure, in units of its drawing: for an <see cref="Aim"/>.</summary>
+    public Vector2 ToFigure(Vector3 point) => Skeleton.FromWorldUnits(Transform.ToLocal(point));
+
+    /// <summary>The room that is drawn on, in world units around its object: where a finger can meet it.</summary>
+    public Rect ShownArea => Skeleton.ShownArea;
+
+    /// <summary>Wide enough for anything she can wear.</summary>
+    public override Bounds? Bounds
+    {
+        get
+        {
+            Rect bones = Skeleton.BoneArea;
+            return new Bounds(new Vector3(bones.Min, 0), new Vector3(bones.Max, 0)).In(Transform.World);
+        }
+    }
+
+    /// <summary>Moves it on now, besides its frame's own step. Zero seconds show what was just set.</summary>
+    public void Advance(float seconds) => Skeleton.Update(seconds);
+
+    /// <summary>Wears a skin and has its pictures loaded.</summary>
+    public void Wear(Skin? newSkin)
+    {
+        Skeleton.Skin = newSkin;
+        Skeleton.RestSlots();
+        Body.AskForPictures(isCloseUp);
+    }
+
+    public override void OnEnabled() => Skeletons.Add(this);
+    public override void OnDisabled() => Skeletons.Remove(this);
+
+    void IFigure.Step(float seconds)
+    {
+        Skeleton.Update(seconds);
+        Body.AskForPictures(isCloseUp);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        if (color.A <= 0) return;
+        SkeletonDrawing.Place place = new(Transform.World, color.Premultiplied, isCloseUp, sortingLayer, sortingOrder, list.Depth(Position));
+        int from = 0;
+        foreach (SkeletonPart part in parts)
+        {
+            int to = Skeleton.SlotInView(part.slot);
+            if (to < 0) continue;
+            Body.Drawing.Draw(list, place with { FromSlot = from, ToSlot = to });
+            place = place with { Layer = part.sortingLayer, Order = part.sortingOrder };
+            from = to;
+        }
+        Body.Drawing.Draw(list, place with { FromSlot = from });
+    }
+}
+
+/// <summary>From this slot on, in drawing order, a figure has another place among its neighbours.</summary>
+public sealed class SkeletonPart
+{
+    /// <summary>Without its view: "skirt".</summary>
+    public string slot = "";
+    public int sortingLayer, sortingOrder;
+}
+
+/// <summary>A skeleton with what it takes to see it, wherever that is.</summary>
+internal sealed class SkeletonBody
+{
+    private Skin? askedSkin;
+    private int askedVersion, askedGeneration;
+
+    public SkeletonBody(SkeletonData data, string skin, string clip)
+    {
+        Skeleton = new Skeleton(data);
+        Drawing = new SkeletonDrawing(Skeleton);
+        if (skin.Length > 0 && (Skeleton.Skin = data.FindSkin(skin)) is null) Log.Error($"{data.Name} has no skin '{skin}'");
+        if (clip.Length == 0) return;
+        if (data.FindClip(clip) is { } first) Skeleton.Tracks.Set(first.Track, first, first.IsLoop);
+        else Log.Error($"{data.Name} has no clip '{clip}'");
+    }
+
+    public Skeleton Skeleton { get; }
+    public SkeletonDrawing Drawing { get; }
+
+    public void AskForPictures(bool isLarge)
+    {
+        if (Skeleton.Skin is not { } skin || skin == askedSkin && skin.Version == askedVersion && SkeletonPages.Generation == askedGeneration) return;
+        (askedSkin, askedVersion, askedGeneration) = (skin, skin.Version, SkeletonPages.Generation);
+        SkeletonPages.Ask(skin, isLarge);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>Whoever has a skeleton that is moved once a frame.</summary>
+internal interface IFigure
+{
+    Transform Transform { get; }
+    bool IsEffective { get; }
+    void Step(float seconds);
+}
+
+/// <summary>Moves all figures on, once a frame after the tweens; those who carry somebody before those they carry.</summary>
+internal static class Skeletons
+{
+    private const int ORDER = 200;
+
+    private sealed class State : IFrameSystem
+    {
+        public readonly List<IFigure> Figures = [];
+        public readonly List<BoneFollower> Followers = [];
+        public readonly HashSet<IFigure> Moved = [];
+        public bool IsRunning;
+
+        public int Order => ORDER;
+
+        public void Step()
+        {
+            Moved.Clear();
+            for (int i = 0; i < Figures.Count; i++) Move(Figures[i]); // a handler may add some
+            foreach (BoneFollower follower in Followers) follower.Follow();
+            SkeletonPages.Fill();
+        }
+
+        private void Move(IFigure figure)
+        {
+            if (!figure.IsEffective || !Moved.Add(figure)) return;
+            if (Followers.Count > 0) MoveCarrier(figure);
+            try { figure.Step(Clock.FrameTime); }
+            catch (Exception exception) { Log.Exception(exception, figure); }
+        }
+
+        private void MoveCarrier(IFigure figure)
+        {
+            for (Transform? at = figure.Transform; at.IsAlive; at = at.Parent)
+                foreach (BoneFollower follower in Followers)
+                {
+                    if (!ReferenceEquals(follower.Transform, at) || !follower.carrier.IsAlive || ReferenceEquals(follower.carrier, figure)) continue;
+                    Move(follower.carrier);
+                    follower.Follow();
+                }
+        }
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static void Add(IFigure figure)
+    {
+        State now = state.Value;
+        now.Figures.Add(figure);
+        if (now.IsRunning) return;
+        now.IsRunning = true;
+        GameLoop.AddMotion(now);
+    }
+
+    public static void Remove(IFigure figure) => state.Value.Figures.Remove(figure);
+    public static void Add(BoneFollower follower) => state.Value.Followers.Add(follower);
+    public static void Remove(BoneFollower follower) => state.Value.Followers.Remove(follower);
+}
