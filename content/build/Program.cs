@@ -1,7 +1,8 @@
 using ContentBuild;
+using ContentBuild.Skeletons;
 
 // Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [];
+IContentMaker[] makers = [new SkeletonMaker()];
 
 string root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Crownlings.slnx"))) root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("Run this inside the project");

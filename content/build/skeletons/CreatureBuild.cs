@@ -1,0 +1,67 @@
+using Engine;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>One rig with its clips, pictures and skins: everything in a folder that holds <c>rig.json</c>.</summary>
+sealed class CreatureBuild
+{
+    private const float UNITS_PER_WORLD = 160;
+
+    private readonly Lazy<(byte[] Skeleton, byte[] Pictures)> made;
+
+    public CreatureBuild(ContentTree tree, string folder, Func<IReadOnlyDictionary<string, string>> draw, string pictureFile) =>
+        made = new(() => Make(tree, folder, draw(), pictureFile));
+
+    public byte[] Skeleton => made.Value.Skeleton;
+    public byte[] Pictures => made.Value.Pictures;
+
+    private static (byte[], byte[]) Make(ContentTree tree, string folder, IReadOnlyDictionary<string, string> drawings, string pictureFile)
+    {
+        DrawnRig rig = Json.Read<DrawnRig>(tree, folder + "/rig.json");
+        KindSheet kinds = Json.Read<KindSheet>(tree, folder + "/kinds.json");
+        SkeletonData data = RigBuild.Make(rig, UNITS_PER_WORLD);
+        data.Clips = ReadClips(new Motions(tree, folder), data, rig);
+
+        using PictureStore? before = File.Exists(pictureFile) ? new PictureStore(pictureFile) : null;
+        PictureBook book = new(drawings, PictureStore.LARGE_SCALE / UNITS_PER_WORLD, before);
+        SkinBuild build = new(data, rig, book);
+        IEnumerable<Skin> skins = folder switch
+        {
+            "princesses" => new PrincessSkins(build, kinds, Json.Read<Wardrobe>(tree, "wardrobe/wardrobe.json")).Make(book.Paint),
+            "ranch/horse" => HorseSkins(build, kinds, book.Paint),
+            _ => PlainSkins(build, kinds, book.Paint),
+        };
+        data.Skins = skins.ToDictionary(skin => skin.Name);
+        MemoryStream pictures = new();
+        book.Write(pictures);
+        return (SkeletonFile.Write(data), pictures.ToArray());
+    }
+
+    private static Dictionary<string, Clip> ReadClips(Motions motions, SkeletonData data, DrawnRig rig)
+    {
+        DrawnClip[] drawn = [.. motions.Names.AsParallel().AsOrdered().Select(motions.Read)];
+        SlotKey[][] keys = [.. drawn.Select(clip => ClipBuild.Pictures(data, rig, clip).ToArray())]; // in order: names get their numbers here
+        return motions.Names.Index().AsParallel().AsOrdered()
+            .Select(name => ClipBuild.Make(data, name.Item, drawn[name.Index], keys[name.Index])).ToDictionary(clip => clip.Name);
+    }
+
+    private static IEnumerable<Skin> PlainSkins(SkinBuild build, KindSheet kinds, Action paint)
+    {
+        (string Name, List<ShownPicture> Shown)[] all = [.. kinds.Kinds.Select(kind => (kind.Name, build.Find(kinds.LookOf(kind))))];
+        paint();
+        return all.Select(one => build.Make(one.Name, one.Shown));
+    }
+
+    /// <summary>A horse's coat and its hair are skins of their own.</summary>
+    private static IEnumerable<Skin> HorseSkins(SkinBuild build, KindSheet kinds, Action paint)
+    {
+        HashSet<int> hair = build.SlotsOf(["hair"]);
+        (string Name, List<ShownPicture> Shown)[] all = [.. kinds.Kinds.Select(kind => ($"horse/{kind.Name}", build.Find(kinds.LookOf(kind))))];
+        paint();
+        foreach ((string name, List<ShownPicture> shown) in all)
+        {
+            yield return build.Make(name, shown.Where(one => !hair.Contains(one.Slot)));
+            yield return build.Make(name + " hair", shown.Where(one => hair.Contains(one.Slot)));
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.Json;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>A rig as it is written down: <c>rig.json</c>.</summary>
+/// <param name="HairTops">How far a hair style moves what sits on the head.</param>
+sealed record DrawnRig(Dictionary<string, DrawnView> Views, Dictionary<string, float[]> HairTops, Dictionary<string, DrawnFace> Faces);
+
+sealed record DrawnView(DrawnBone[] Bones, DrawnSlot[] Slots, DrawnReach[] Reach);
+
+/// <summary>A bone in the standing pose, where its axes are the figure's; rotation and length only say where it points.</summary>
+/// <param name="Turn">What it rests at, like <paramref name="Scale"/>.</param>
+/// <param name="Half">A bone that it follows half way: an elbow that keeps its round shape.</param>
+sealed record DrawnBone(string Name, string? Parent, float X, float Y, float Rotation = 90, float Length = 0, float Turn = 0, float[]? Scale = null, DrawnSway? Sway = null, string? Half = null);
+
+/// <summary>Makes a bone lag behind. The limit is the largest swing in degrees.</summary>
+sealed record DrawnSway(float Stiff = 120, float Damp = 5, float Limit = 35);
+
+/// <summary>A place in the drawing order.</summary>
+/// <param name="Art">The folder of its pictures; the slot's name unless given.</param>
+/// <param name="Look">The entry of a kind's look that names the picture; the art unless given.</param>
+/// <param name="Follows">The slot whose picture it goes with.</param>
+sealed record DrawnSlot(string Name, string[] Bones, string? Art = null, string? Look = null, string? Part = null,
+    bool Mirror = false, float[]? Shift = null, float Soft = 8, string? Tint = null, string? Group = null, string? Follows = null)
+{
+    public string ArtName => Art ?? Name;
+    public string LookName => Look ?? ArtName;
+}
+
+/// <summary>Two bones that always reach a target bone.</summary>
+sealed record DrawnReach(string[] Bones, string Target, float Bend = 0);
+
+/// <summary>An expression: pictures for eyes and mouth, and how far the brows lift and tilt.</summary>
+sealed record DrawnFace(Dictionary<string, string> Parts, float Lift = 0, float Tilt = 0);
+
+/// <summary>A kind is a style sheet: colours and the names of pictures.</summary>
+sealed record Kind(string Name, Dictionary<string, string> Colors, Dictionary<string, string> Look)
+{
+    /// <summary>The colours of her clothes alone, for somebody else who wears them.</summary>
+    public Dictionary<string, string> Clothing => Colors.Where(color => color.Key.Split('-')[0] is "main" or "trim" or "deco" or "gem" or "shoe").ToDictionary();
+}
+
+/// <summary>All kinds that share a rig: <c>kinds.json</c>.</summary>
+/// <param name="Skins">Skin colours.</param>
+sealed record KindSheet(Dictionary<string, string> Defaults, Dictionary<string, string> BaseLook, Dictionary<string, Dictionary<string, string>> Skins, Kind[] Kinds)
+{
+    public Kind this[string name] => Kinds.First(kind => kind.Name == name);
+
+    public Look LookOf(Kind kind, string? skin = null)
+    {
+        Palette colors = new(Defaults, kind.Colors, skin is null ? [] : Skins[skin]);
+        return entry => (kind.Look.GetValueOrDefault(entry) ?? BaseLook.GetValueOrDefault(entry), colors);
+    }
+}
+
+/// <summary>Something to put on: <c>wardrobe.json</c>. Its colours are its own, whoever wears it.</summary>
+sealed record Item(string Name, string Type, string Icon, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null);
+
+/// <param name="Slots">Which entries of a look an item of a type takes.</param>
+/// <param name="Bare">What they show when nothing is worn.</param>
+sealed record Wardrobe(Dictionary<string, string[]> Slots, Dictionary<string, string> Bare, Item[] Items);
+
+/// <summary>The picture and the colours that somebody shows for an entry of her look.</summary>
+delegate (string? Part, Palette Colors) Look(string entry);
+
+static class Json
+{
+    private static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public static T Read<T>(ContentTree tree, string path)
+    {
+        try { return JsonSerializer.Deserialize<T>(tree.ReadText(path), options)!; }
+        catch (JsonException error) { throw new ContentError(path, (int)(error.LineNumber ?? 0) + 1, error.Message); }
+    }
+}

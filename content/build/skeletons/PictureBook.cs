@@ -1,0 +1,146 @@
+using System.Globalization;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+using Engine;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>A drawing in its colours. Equal ones exist once, whoever shows them.</summary>
+/// <param name="IsAboutBone">Drawn around its bone, otherwise in its place on the figure.</param>
+sealed class Picture(string path, string svg, bool isAboutBone, int number)
+{
+    public string Path => path;
+    public string Svg => svg;
+    public bool IsAboutBone => isAboutBone;
+    public int Number => number;
+    /// <summary>Of its usual size, row by row.</summary>
+    public byte[] Opacity { get; set; } = [];
+    public StoredPicture Stored { get; set; }
+    public byte[] Usual { get; set; } = [];
+    public byte[] Large { get; set; } = [];
+    /// <summary>Nothing of it can be seen.</summary>
+    public bool IsEmpty => Stored.Width == 0;
+
+    public Vector2 At(float x, float y) => new(float.Lerp(Stored.Left, Stored.Right, x), float.Lerp(Stored.Top, Stored.Bottom, y));
+}
+
+/// <summary>Finds drawings, puts colours in and paints them, each combination once.</summary>
+/// <param name="drawings">SVG by path: "front/skirt/ball".</param>
+/// <param name="scale">Pixels for a unit of the drawing, in the large size.</param>
+/// <param name="before">The last store: what has not changed is taken from it.</param>
+sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, float scale, PictureStore? before)
+{
+    private const int BARELY_SEEN = 2;
+
+    private readonly Dictionary<string, Picture> pictures = [];
+
+    public IReadOnlyCollection<Picture> All => pictures.Values;
+
+    public bool Has(string path) => drawings.ContainsKey(path);
+
+    /// <returns>The picture, and what to tint it with. A drawing in a single colour is kept white, once for all: lashes, plain brows, the shadow of hair.</returns>
+    public (Picture Picture, uint Tint)? Find(string view, string art, string part, Palette palette)
+    {
+        foreach (string place in (string[])[view, "both", "any"])
+        {
+            string path = $"{place}/{art}/{part}";
+            if (!drawings.TryGetValue(path, out string? drawing)) continue;
+            string[] used = [.. Variable().Matches(drawing).Select(match => match.Groups[1].Value).Distinct()];
+            bool isSingle = used.Length == 1 && !OwnColor().IsMatch(drawing);
+            string svg = Variable().Replace(drawing, match => isSingle ? "#ffffff" : palette[match.Groups[1].Value]);
+            return (Add(path, svg, place == "any"), isSingle ? RigBuild.Premultiplied(SKColor.Parse(palette[used[0]])) : uint.MaxValue);
+        }
+        return null;
+    }
+
+    public Picture Add(string path, string svg, bool isAboutBone)
+    {
+        string key = path + svg; // only the colours it uses tell it from others
+        if (!pictures.TryGetValue(key, out Picture? found)) pictures[key] = found = new Picture(path, svg, isAboutBone, pictures.Count);
+        return found;
+    }
+
+    /// <summary>Paints everything that was asked for, on all cores.</summary>
+    public void Paint()
+    {
+        Dictionary<ulong, int> known = [];
+        foreach ((int number, StoredPicture picture) in before?.Pictures.Index() ?? []) known.TryAdd(picture.Mark, number);
+        Parallel.ForEach(pictures.Values, picture =>
+        {
+            ulong mark = BitConverter.ToUInt64(SHA256.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{scale} {picture.Svg}"))));
+            if (known.TryGetValue(mark, out int number)) TakeOver(picture, before!, number);
+            else Paint(picture, mark);
+        });
+    }
+
+    public void Write(Stream to) => PictureStore.Write(to, [.. pictures.Values.Select(picture => (picture.Stored, picture.Usual, picture.Large))]);
+
+    private static void TakeOver(Picture picture, PictureStore before, int number)
+    {
+        picture.Stored = before.Pictures[number];
+        (picture.Usual, picture.Large) = (before.ReadPacked(number, isLarge: false), before.ReadPacked(number, isLarge: true));
+        uint[] pixels = new uint[picture.Stored.Width * picture.Stored.Height];
+        if (pixels.Length > 0) before.Read(number, isLarge: false, pixels);
+        picture.Opacity = [.. pixels.Select(pixel => (byte)(pixel >> 24))];
+    }
+
+    private void Paint(Picture picture, ulong mark)
+    {
+        float[] box = [.. ViewBox().Match(picture.Svg).Groups[1].Value.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+        using SKSvg svg = new();
+        svg.FromSvg(picture.Svg);
+        SKImageInfo info = new((int)MathF.Ceiling(box[2] * scale) + 2, (int)MathF.Ceiling(box[3] * scale) + 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using SKSurface surface = SKSurface.Create(info);
+        surface.Canvas.Translate(1, 1);
+        surface.Canvas.Scale(scale);
+        surface.Canvas.DrawPicture(svg.Picture);
+        using SKPixmap map = surface.PeekPixels();
+        ReadOnlySpan<uint> all = MemoryMarshal.Cast<byte, uint>(map.GetPixelSpan());
+        if (Seen(all, info) is not { } seen)
+        {
+            picture.Stored = new StoredPicture(mark, 0, 0, 0, 0, 0, 0);
+            return;
+        }
+        // a clear edge all round, and an even number of pixels for the usual size, which has half as many
+        int left = seen.Left - 2, top = seen.Top - 2, width = (seen.Width + 5) / 2, height = (seen.Height + 5) / 2;
+        uint[] large = new uint[width * height * 4];
+        for (int y = Math.Max(0, top); y < Math.Min(info.Height, top + height * 2); y++)
+            for (int x = Math.Max(0, left); x < Math.Min(info.Width, left + width * 2); x++) large[(y - top) * width * 2 + x - left] = all[y * info.Width + x];
+        uint[] usual = Half(large, width, height);
+        picture.Stored = new StoredPicture(mark, box[0] + (left - 1) / scale, box[1] + (top - 1) / scale, box[0] + (left - 1 + width * 2) / scale, box[1] + (top - 1 + height * 2) / scale, width, height);
+        (picture.Usual, picture.Large) = (PictureStore.Pack(usual, width), PictureStore.Pack(large, width * 2));
+        picture.Opacity = [.. usual.Select(pixel => (byte)(pixel >> 24))];
+    }
+
+    private static SKRectI? Seen(ReadOnlySpan<uint> pixels, SKImageInfo info)
+    {
+        int left = info.Width, top = info.Height, right = -1, bottom = -1;
+        for (int y = 0; y < info.Height; y++)
+            for (int x = 0; x < info.Width; x++)
+                if (pixels[y * info.Width + x] >> 24 > BARELY_SEEN) (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
+        return right < 0 ? null : new SKRectI(left, top, right + 1, bottom + 1);
+    }
+
+    private static uint[] Half(uint[] large, int width, int height)
+    {
+        uint[] half = new uint[width * height];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int at = y * width * 4 + x * 2;
+                uint a = large[at], b = large[at + 1], c = large[at + width * 2], d = large[at + width * 2 + 1], mixed = 0;
+                for (int shift = 0; shift < 32; shift += 8) mixed |= ((a >> shift & 255) + (b >> shift & 255) + (c >> shift & 255) + (d >> shift & 255) + 2) / 4 << shift;
+                half[y * width + x] = mixed;
+            }
+        return half;
+    }
+
+    [GeneratedRegex(@"\{\{([\w-]+)\}\}")] private static partial Regex Variable();
+    [GeneratedRegex("(fill|stroke|stop-color)=\"(#[0-9a-f]|white|black)")] private static partial Regex OwnColor();
+    [GeneratedRegex("viewBox=\"([^\"]+)\"")] private static partial Regex ViewBox();
+}

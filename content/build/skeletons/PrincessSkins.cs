@@ -1,0 +1,51 @@
+using Engine;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>
+/// The skins of the princesses: for each kind, and for each skin colour of the avatar, one with her body, head and hair and one with
+/// what she has on over it; and one for each thing of the wardrobe.
+/// </summary>
+sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
+{
+    private const string AVATAR = "avatar", DRESSED = " dressup";
+
+    private sealed record Dressed(string Name, List<ShownPicture> Bare, List<ShownPicture> Full);
+    private sealed record Worn(string Name, List<ShownPicture> Shown, HashSet<int> Hidden);
+
+    public IEnumerable<Skin> Make(Action paint)
+    {
+        Kind avatar = kinds[AVATAR];
+        Dressed[] figures =
+        [
+            .. kinds.Kinds.Where(kind => kind != avatar).Select(kind => Dress("princess/" + kind.Name.Replace('_', ' '), kinds.LookOf(kind))),
+            .. kinds.Skins.Keys.Select(skin => Dress("skins/" + skin, kinds.LookOf(avatar, skin))),
+        ];
+        Worn[] items = [.. wardrobe.Items.Where(item => item.Parts is not null).Select(Wear)];
+        paint();
+        foreach (Dressed figure in figures)
+        {
+            yield return build.Make(figure.Name, figure.Bare);
+            yield return build.MakeOver(figure.Name + DRESSED, figure.Full, figure.Bare);
+        }
+        foreach (Worn item in items)
+        {
+            Skin skin = build.Make(item.Name, item.Shown);
+            build.Hide(skin, item.Hidden);
+            yield return skin;
+        }
+    }
+
+    private Dressed Dress(string name, Look look) =>
+        new(name, build.Find(entry => wardrobe.Bare.TryGetValue(entry, out string? bare) ? (bare, look(entry).Colors) : look(entry)), build.Find(look));
+
+    /// <summary>An item shows its own pictures. Where it takes an entry and has none for it, it takes off what was worn there; legs and feet are left to the body.</summary>
+    private Worn Wear(Item item)
+    {
+        string[] taken = wardrobe.Slots[item.Type];
+        Palette colors = new(kinds.Defaults, kinds[AVATAR].Colors, item.Colors ?? []);
+        HashSet<int> own = build.SlotsOf(item.Parts!.Keys);
+        List<ShownPicture> shown = [.. build.Find(entry => (taken.Contains(entry) ? item.Parts.GetValueOrDefault(entry, "none") : "none", colors)).Where(one => own.Contains(one.Slot))];
+        return new Worn($"items/{item.Name}", shown, build.SlotsOf(taken.Where(entry => item.Parts.ContainsKey(entry) || wardrobe.Bare.GetValueOrDefault(entry, "none") == "none")));
+    }
+}

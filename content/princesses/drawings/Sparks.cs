@@ -1,0 +1,121 @@
+using DrawingKit;
+using static DrawingKit.Blend;
+using static Princesses.Dyes;
+using static Princesses.Fabrics;
+using static Princesses.Locks;
+using static Princesses.Ornaments;
+using static Princesses.Outlines;
+using static Princesses.Stroke;
+using static System.Math;
+
+namespace Princesses;
+
+/// <summary>Small things that clips let fly round her, and what they put on her for a while: a cloud, rabbit ears, a blanket.</summary>
+static class Sparks
+{
+    public static IEnumerable<Part> All => [.. Flying(), Twinkle(), Cloud(), RabbitEars(), Quilt()];
+
+    private static IEnumerable<Part> Flying()
+    {
+        yield return new("any/spark/star") { Form(Star(0, 0, 17, 8), "#ffd95e", "#a86a1c", 3.2, Glint(-5, -5, 5, 3.4, -40)) };
+        yield return new("any/spark/heart")
+        {
+            Foods.Shiny(Heart(0, 0, 15), new("#ff6f9c", "#a82a5e", "#ffb3cb", "#e0457c"), -4, -6, 20, 3.2, Glint(-6, -5, 4, 2.8, -40)),
+        };
+        yield return new("any/spark/note")
+        {
+            Form((Outline)"M5 -22L9 -22L9 8L5 8Z" + "M9 -22C18 -18 20 -10 15 -3C15 -9 12 -13 9 -13Z" + Oval(2, 9, 8, 6.2, -18), "#8a6cf0", "#4a2f96", 3),
+            Dab(Oval(0, 7, 3, 2, -20), "#cbbcff"),
+        };
+        yield return new("any/spark/zzz") { Form("M-11 -13L12 -13L12 -7L-2 8L12 8L12 14L-12 14L-12 8L2 -7L-11 -7Z", "#a9c3ff", "#4f5fae", 3) };
+        yield return new("any/spark/drop")
+        {
+            Form("M0 -17C6 -6 11 0 11 7C11 14 6 18 0 18C-6 18 -11 14 -11 7C-11 0 -6 -6 0 -17Z", "#9fdcff", "#3f86c2", 3, Glint(-4, 6, 3, 4.6, 0, .95)),
+        };
+        yield return new("any/spark/puff")
+        {
+            Form(Oval(-10, 4, 10) + Oval(6, -4, 13) + Oval(14, 7, 8) + Oval(-2, 9, 10), WHITE, "#a9a0cf", 3, Dab(Oval(3, 14, 20, 8), "#dcd8f5", .9)),
+        };
+        yield return new("any/spark/fire")
+        {
+            Form(Blob(Corner(0, -20), (8, -7), Corner(13, -10), (13, 7), (0, 17), (-13, 7), Corner(-10, -8), (-5, -4)), "#ff8a2e", "#b33a1a", 3,
+                Dab(Blob(Corner(0, -6), (6, 5), (0, 15), (-6, 5)), "#ffe07a")),
+        };
+        yield return new("any/spark/flake") { Line(Flake(0, 0, 17), 6.4, "#5f9fe0"), Line(Flake(0, 0, 16), 3, WHITE) };
+        yield return new("any/spark/bubble")
+        {
+            Dab(Oval(0, 0, 15), "#dff4ff", .6), Line(Oval(0, 0, 15), 2.8, "#6fb2dc"), Glint(-5, -6, 5, 3, -40, 1), Glint(6, 6, 2.6, 2),
+        };
+
+        var swirl = Strand([.. from i in Enumerable.Range(0, 12)
+                               let r = 2.5 + i * 1.55
+                               select (Cos(i * .7) * r, Sin(i * .7) * r * .8, 1.2 + Min(i, 8) * .42)]);
+        yield return new("any/spark/swirl") { Line(swirl, 4.5, "#6a4aa8"), Dab(swirl, "#ffe27a") };
+        yield return new("any/spark/crumb")
+        {
+            from crumb in Spots((-9, -3, 4.5), (3, -8, 3.6), (9, 3, 5), (-2, 7, 3.4))
+            select Form(Oval(crumb.X, crumb.Y, crumb.Size), "#f2c078", "#8a5426", 2.2),
+        };
+        yield return new("any/spark/petal")
+        {
+            Form(Blob((0, -15), (11, -3), (5, 13), (-5, 13), (-11, -3)), "#ff9fc0", "#b3426f", 3, Brush("#ffd3e0", 1, (0, -10, .5), (0, 0, 3), (0, 10, .5))),
+        };
+    }
+
+    private static Part Twinkle() => new("any/glint/star")
+    {
+        Dab(Oval(0, 0, 15), Around(0, 0, 15, 15, (0, "#fff6c9".Veil(.8)), (1, "#fff6c9".Veil(0)))),
+        Dab("M0 -19C2 -5 5 -2 17 0C5 2 2 5 0 19C-2 5 -5 2 -17 0C-5 -2 -2 -5 0 -19Z", WHITE),
+    };
+
+    private static Part Cloud()
+    {
+        var puffs = Spots((-96, 14, 28), (-62, -6, 36), (-18, -14, 40), (32, -12, 40), (76, 0, 34), (104, 18, 24), (58, 24, 32), (8, 28, 36), (-46, 26, 32));
+        return new("any/cloud/puff")
+        {
+            Form(puffs.Aggregate(new Outline(), (edge, puff) => edge + Oval(puff.X, puff.Y, puff.Size, puff.Size * .9)), "#f6f3ff", "#9a8fc8", 4.2,
+            [
+                .. from puff in puffs[..5] select Dab(Oval(puff.X - 6, puff.Y - 8, puff.Size * .7, puff.Size * .55), "#fffdf6"),
+                Dab("M-150 30C-90 44 -30 34 10 44C50 54 110 34 150 24L150 80L-150 80Z", "#d3cdf3", .9),
+                .. from fold in Spots((-52, 26, 22), (14, 32, 26), (68, 28, 20))
+                   let x = fold.X
+                   let y = fold.Y
+                   let r = fold.Size
+                   select Line($"M{x - r} {y - 2}C{x - r * .7} {y + r * .5} {x + r * .4} {y + r * .6} {x + r} {y + 2}", 3.4, "#bdb4e6"),
+            ]),
+        };
+    }
+
+    private static Part RabbitEars() => new("any/ears/bunny")
+    {
+        Sides.Select(s => Form(Blob((s * 16, 18), (s * 6, -30), (s * 20, -92), (s * 48, -124), (s * 66, -96), (s * 62, -32), (s * 46, 18)), "#fffaf6",
+            "#a08a9e", 4,
+            Tint(Between(s * 6, 0, s * 62, 0, (0, WHITE.Veil(.8)), (1, "#e6d8ea".Veil(.9)))),
+            Dab(Blob((s * 23, 8), (s * 17, -32), (s * 29, -84), (s * 48, -106), (s * 55, -80), (s * 50, -30), (s * 39, 8)), "#ffb0c8"),
+            Brush("#ffd0de", 1, (s * 27, -10, .5), (s * 30, -56, 7), (s * 42, -96, .5)))),
+    };
+
+    /// <summary>Lies on her from the chest down; drawn on the standing figure like a dress, her knees a little drawn up.</summary>
+    private static Part Quilt() => new("front/blanket/quilt")
+    {
+        Form(Blob((-74, -292), (-30, -304), (24, -304), (76, -290), (92, -232), (104, -172), (112, -128), (92, -86), (74, -50), (76, -14), (54, 14), (10, 20),
+            (-38, 14), (-64, -14), (-62, -64), (-74, -124), (-88, -190), (-88, -244)), Main, 4.5,
+        [
+            Tint(Between(-90, 0, 112, 0, (0, Main.Dark.Veil(.6)), (.3, Main.Veil(0)), (.66, Main.Light.Veil(.35)), (1, Main.Shade.Veil(.9)))),
+            .. from i in Enumerable.Range(-7, 15)
+               let x = i * 40
+               from seam in new[] { Curve((x - 150, -330), (x - 10, -170), (x + 170, 30)), Curve((x + 150, -330), (x + 20, -170), (x - 170, 30)) }
+               select Line(seam, 3.2, Main.Shade, .75),
+            .. from star in Spots((-46, -232, 7), (0, -218, 7), (48, -236, 7), (-28, -176, 7), (26, -172, 7), (70, -168, 7), (-44, -122, 6), (4, -128, 7),
+                (52, -118, 7), (-24, -76, 6), (28, -74, 6), (-34, -24, 6), (8, -30, 6), (46, -26, 6))
+               select Dab(Star(star.X, star.Y, star.Size, star.Size * .46), Deco),
+            Brush(Main.Dark, .32, (96, -130, .5), (56, -112, 16), (8, -86, .5)), Brush(Main.Dark, .28, (-64, -60, .5), (-20, -52, 12), (30, -44, .5)),
+            Brush(Main.Light, .6, (70, -220, .5), (94, -160, 12), (98, -120, .5)),
+        ]),
+        Form(Blob((-82, -300), (-34, -318), (24, -318), (84, -300), (94, -276), (80, -260), (28, -272), (-32, -272), (-78, -262), (-94, -278)), Trim, 4,
+        [
+            Tint(Between(0, -318, 0, -258, (0, Trim.Light.Veil(.7)), (1, Trim.Shade.Veil(.8)))),
+            .. from x in new[] { -62, -34, -6, 22, 50, 72 } select Brush(Trim.Shade, .8, (x, -310, .5), (x * 1.05, -288, 3), (x * 1.08, -266, .5)),
+        ]),
+    };
+}
