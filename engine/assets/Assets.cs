@@ -1,20 +1,19 @@
 namespace Engine;
 
-/// <summary>Turns the bytes of a built file into an asset. Called on any thread: what needs the graphics card is done at first use.</summary>
-public delegate Asset AssetReader(string path, byte[] data);
-
-/// <summary>Everything the game loads by name from the built content.</summary>
+/// <summary>
+/// Everything the game loads by name from the built content. Assets are held weakly: what nobody refers to goes when
+/// <see cref="ReleaseUnused"/> is asked for.
+/// </summary>
 public static class Assets
 {
     private sealed class State
     {
-        public readonly Dictionary<string, AssetReader> Readers = new()
-        {
-            [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
-            [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
-            [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,
-        };
-        public readonly Dictionary<string, WeakReference<Asset>> Loaded = [];
+        public readonly Lock Gate = new();
+        public readonly List<AssetStore> Bundles = [];
+        public readonly Dictionary<string, Asset> Given = [];
+        public readonly List<(WeakReference<Asset> Owner, IDisposable Held)> Held = [];
+        public AssetStore? Folder;
+        public bool IsCovered, IsOwed;
     }
 
     private static readonly PerRun<State> state = new();
@@ -30,24 +29,130 @@ public static class Assets
         }
     }
 
-    /// <summary>Says how files with this ending are read, for example <c>.sprites</c>. Each kind of asset does so once a run.</summary>
-    public static void Register(string ending, AssetReader reader) => state.Value.Readers[ending] = reader;
+    /// <summary>Says how files with this ending are read, for example <c>.horse</c>. Each kind of asset of the upper layers does so once a run.</summary>
+    public static void Register(string ending, AssetReader reader) => AssetReaders.Add(ending, reader);
 
-    /// <summary>The asset at this path (without ending), or none.</summary>
-    public static T? Load<T>(string path) where T : Asset
+    /// <summary>The asset at this path, or none.</summary>
+    public static T? Load<T>(string path) where T : Asset => (T?)Load(typeof(T), path);
+
+    public static Asset? Load(Type type, string path)
+    {
+        if (state.Value.Given.TryGetValue(path, out Asset? given) && type.IsInstanceOfType(given) && given.IsAlive) return given;
+        foreach (AssetStore store in Stores)
+            foreach (AssetEntry entry in store.At(path))
+                if (type.IsAssignableFrom(entry.Type)) return Load(entry);
+        return null;
+    }
+
+    /// <summary>Everything of a type whose path begins with this folder, in the order of the paths.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : Asset
+    {
+        string start = folder.Length == 0 || folder.EndsWith('/') ? folder : folder + "/";
+        return [.. Stores.SelectMany(static store => store.Entries)
+            .Where(entry => entry.Path.StartsWith(start, StringComparison.Ordinal) && typeof(T).IsAssignableFrom(entry.Type))
+            .OrderBy(static entry => entry.Path, StringComparer.Ordinal).Select(Load).OfType<T>()];
+    }
+
+    /// <summary>Reads and decodes beside the running game.</summary>
+    public static Task<T?> LoadBeside<T>(string path) where T : Asset => MainThread.RunBeside(() => Load<T>(path));
+
+    /// <summary>An asset made by code takes its place at a path for this run, before what the content has there.</summary>
+    public static void Give(string path, Asset asset)
+    {
+        asset.Path = path;
+        asset.Name = path[(path.LastIndexOf('/') + 1)..];
+        state.Value.Given[path] = asset;
+    }
+
+    internal static Asset? Load(AssetEntry entry)
+    {
+        try { return entry.File.Load(entry.Path); }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, entry.File.Name);
+            return null;
+        }
+    }
+
+    /// <summary>Bundles come first: what they bring may be newer.</summary>
+    internal static IEnumerable<AssetStore> Stores
+    {
+        get
+        {
+            State now = state.Value;
+            lock (now.Gate)
+            {
+                now.Folder ??= OpenFolder();
+                return [.. now.Bundles, now.Folder];
+            }
+        }
+    }
+
+    internal static void Add(AssetStore bundle)
+    {
+        lock (state.Value.Gate) state.Value.Bundles.Insert(0, bundle);
+    }
+
+    internal static void Remove(AssetStore bundle)
+    {
+        lock (state.Value.Gate) state.Value.Bundles.Remove(bundle);
+    }
+
+    private static AssetStore OpenFolder()
+    {
+        string folder = Folder, index = Path.Combine(folder, INDEX);
+        return new AssetStore(File.Exists(index) ? File.ReadAllText(index) : "", file => File.ReadAllBytes(Path.Combine(folder, file)));
+    }
+
+    /// <summary>The list of all assets in the built folder.</summary>
+    internal const string INDEX = "index";
+
+    // ---- letting go
+
+    /// <summary>Nobody sees the game now: a longer frame does no harm.</summary>
+    public static bool IsScreenCovered
+    {
+        get => state.Value.IsCovered;
+        set
+        {
+            state.Value.IsCovered = value;
+            if (value && state.Value.IsOwed) Collect();
+        }
+    }
+
+    /// <summary>
+    /// Lets go of every asset that nothing refers to. While the player watches it only makes a note of it and keeps the promise
+    /// as soon as a cover is up; either way it is done in the next frame.
+    /// </summary>
+    public static IOperation ReleaseUnused()
+    {
+        if (state.Value.IsCovered) Collect();
+        else state.Value.IsOwed = true;
+        return new NextFrame();
+    }
+
+    /// <summary>What an asset holds outside the managed memory goes when nothing refers to the asset any more.</summary>
+    internal static void Hold(Asset owner, IDisposable held)
+    {
+        lock (state.Value.Gate) state.Value.Held.Add((new WeakReference<Asset>(owner), held));
+    }
+
+    private static void Collect()
     {
         State now = state.Value;
-        string key = $"{typeof(T).Name}:{path}";
-        if (now.Loaded.TryGetValue(key, out WeakReference<Asset>? known) && known.TryGetTarget(out Asset? living) && living.IsAlive) return (T)living;
-        foreach ((string ending, AssetReader reader) in now.Readers)
+        now.IsOwed = false;
+        GC.Collect();
+        lock (now.Gate)
         {
-            string file = System.IO.Path.Combine(Folder, path + ending);
-            if (!File.Exists(file) || reader(path, File.ReadAllBytes(file)) is not T asset) continue;
-            asset.Path = path;
-            asset.Name = System.IO.Path.GetFileName(path);
-            now.Loaded[key] = new WeakReference<Asset>(asset);
-            return asset;
+            foreach ((WeakReference<Asset> owner, IDisposable held) in now.Held)
+                if (!owner.TryGetTarget(out _)) held.Dispose();
+            now.Held.RemoveAll(static entry => !entry.Owner.TryGetTarget(out Asset? owner) || owner.IsDestroyed);
         }
-        return null;
+    }
+
+    private sealed class NextFrame : IOperation
+    {
+        private readonly long asked = Clock.Frame;
+        public bool IsDone => Clock.Frame > asked;
     }
 }

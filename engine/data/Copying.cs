@@ -63,7 +63,7 @@ internal sealed class Copying
         }
     }
 
-    private object? Copy(object? value)
+    public object? Copy(object? value)
     {
         switch (value)
         {

@@ -4,21 +4,24 @@ namespace Engine;
 /// Something that happens to a part of the interface, a toy or a popup, for code and scene data to answer.
 /// What scene data bound to it stays for good; what code added, code can take off again, singly or all at once.
 /// </summary>
-public sealed class Signal
+public sealed class Signal : ISignal, ICopied
 {
     private readonly SignalHandlers<Action> handlers = new();
+
+    public Signal() { }
+    private Signal(SignalHandlers<Action> original, Copying copying) => handlers.CopyBindings(original, copying);
 
     public void Add(Action handler) => handlers.Add(handler);
     public void Remove(Action handler) => handlers.Remove(handler);
     /// <summary>Takes off everything that code added.</summary>
     public void RemoveAll() => handlers.RemoveAll();
-    /// <summary>For scene data.</summary>
-    public void Bind(Action handler) => handlers.Bind(handler);
+    void ISignal.Bind(Binding binding) => handlers.Bind(binding);
+    object ICopied.Copy(Copying copying) => new Signal(handlers, copying);
 
     /// <summary>Tells everybody who listens now, in the order in which they came. A failing one does not keep the others from hearing it.</summary>
     public void Raise()
     {
-        foreach (Action handler in handlers.Bound) Try(handler);
+        foreach (Binding binding in handlers.Bound) binding.Call(null);
         foreach (Action handler in handlers.Added) Try(handler);
 
         static void Try(Action handler)
@@ -30,20 +33,23 @@ public sealed class Signal
 }
 
 /// <summary>A signal that says something: the new value of a slider, the text that was entered.</summary>
-public sealed class Signal<T>
+public sealed class Signal<T> : ISignal, ICopied
 {
     private readonly SignalHandlers<Action<T>> handlers = new();
+
+    public Signal() { }
+    private Signal(SignalHandlers<Action<T>> original, Copying copying) => handlers.CopyBindings(original, copying);
 
     public void Add(Action<T> handler) => handlers.Add(handler);
     public void Remove(Action<T> handler) => handlers.Remove(handler);
     /// <summary>Takes off everything that code added.</summary>
     public void RemoveAll() => handlers.RemoveAll();
-    /// <summary>For scene data.</summary>
-    public void Bind(Action<T> handler) => handlers.Bind(handler);
+    void ISignal.Bind(Binding binding) => handlers.Bind(binding);
+    object ICopied.Copy(Copying copying) => new Signal<T>(handlers, copying);
 
     public void Raise(T value)
     {
-        foreach (Action<T> handler in handlers.Bound) Try(handler, value);
+        foreach (Binding binding in handlers.Bound) binding.Call(value);
         foreach (Action<T> handler in handlers.Added) Try(handler, value);
 
         static void Try(Action<T> handler, T value)
@@ -57,9 +63,11 @@ public sealed class Signal<T>
 /// <summary>Lists that are replaced, never changed: whoever is being told may add and remove meanwhile.</summary>
 internal sealed class SignalHandlers<T> where T : Delegate
 {
-    public T[] Bound = [], Added = [];
+    public Binding[] Bound = [];
+    public T[] Added = [];
 
-    public void Bind(T handler) => Bound = [.. Bound, handler];
+    public void Bind(Binding binding) => Bound = [.. Bound, binding];
+    public void CopyBindings(SignalHandlers<T> original, Copying copying) => Bound = [.. original.Bound.Select(binding => binding.Copy(copying))];
     public void Add(T handler) => Added = [.. Added, handler];
     public void RemoveAll() => Added = [];
 

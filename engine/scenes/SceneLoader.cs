@@ -61,6 +61,17 @@ public static class SceneLoader
         asked.RemoveAll(static operation => operation.IsDone);
     }
 
+    /// <summary>The built scene with this name, wherever it lies, or at this path.</summary>
+    internal static SceneFile FindFile(string name)
+    {
+        string file = name + ".scene", end = "/" + file;
+        AssetEntry? entry = Assets.Stores.SelectMany(static store => store.Entries)
+            .FirstOrDefault(one => one.File.Name == file || one.File.Name.EndsWith(end, StringComparison.Ordinal));
+        return entry is not null && Assets.Load(entry) is SceneFile scene ? scene : throw new FileNotFoundException($"There is no scene '{name}'");
+    }
+
+    internal static bool IsDefined(string name) => state.Value.Defined.ContainsKey(name);
+
     private static SceneOperation Ask(SceneOperation operation)
     {
         state.Value.Asked.Add(operation);
@@ -76,7 +87,7 @@ public static class SceneLoader
         }
         IReadOnlyList<SceneObject> roots = state.Value.Defined.TryGetValue(operation.Name, out Func<IReadOnlyList<SceneObject>>? make)
             ? make()
-            : throw new ArgumentException($"There is no scene '{operation.Name}'");
+            : FindFile(operation.Name).Data.Make();
         bool isAdditive = operation.What == SceneOperation.Kind.Additive;
         if (!isAdditive)
             foreach (Scene old in SceneTree.Scenes.Skip(1).ToArray()) Leave(old);

@@ -8,6 +8,10 @@ public sealed class SceneOperation : IOperation
     /// <summary>How far a scene comes that is ready and only waits to be let in.</summary>
     private const float READY = 0.9f;
 
+    private readonly List<Asset> inUse = [];
+    private Task? preparation;
+    private int known, loaded;
+
     internal SceneOperation(string name, Kind what) => (Name, What) = (name, what);
 
     public string Name { get; }
@@ -22,15 +26,38 @@ public sealed class SceneOperation : IOperation
     internal Kind What { get; }
     internal bool IsInBackground { get; init; }
 
+    /// <summary>Reads and decodes everything beside the game; true once the scene is ready and may appear.</summary>
     internal bool Prepare()
     {
-        Progress = READY;
-        return MayActivate;
+        preparation ??= SceneLoader.IsDefined(Name) ? Task.CompletedTask : MainThread.RunBeside(Load);
+        Progress = preparation.IsCompleted ? READY : READY * Volatile.Read(ref loaded) / Math.Max(1, Volatile.Read(ref known));
+        return preparation.IsCompleted && MayActivate;
+    }
+
+    private void Load()
+    {
+        SceneFile scene = SceneLoader.FindFile(Name);
+        Queue<(Type Type, string Path)> waiting = new(scene.Data.References);
+        HashSet<(Type, string)> seen = [.. waiting];
+        inUse.Add(scene);
+        while (waiting.TryDequeue(out (Type Type, string Path) next))
+        {
+            Volatile.Write(ref known, seen.Count);
+            if (Assets.Load(next.Type, next.Path) is { } asset)
+            {
+                inUse.Add(asset);
+                if (asset is Template { Data: { } template })
+                    foreach ((Type, string) needed in template.References)
+                        if (seen.Add(needed)) waiting.Enqueue(needed);
+            }
+            Volatile.Write(ref loaded, seen.Count - waiting.Count);
+        }
     }
 
     internal void Finish()
     {
         Progress = 1;
+        inUse.Clear();
         IsDone = true;
     }
 }

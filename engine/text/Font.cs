@@ -23,7 +23,7 @@ public sealed unsafe class Font : Asset
     private readonly Dictionary<(int, int), float> kerning = [];
     private readonly Lock drawing = new();
 
-    private Font(byte[] data)
+    internal Font(byte[] data)
     {
         info = StbTrueType.CreateFont(data, 0) ?? throw new InvalidDataException("This file holds no typeface");
         unit = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
@@ -44,7 +44,6 @@ public sealed unsafe class Font : Asset
         {
             State now = state.Value;
             if (now.Standard.IsAlive) return now.Standard;
-            Register();
             now.Standard = Assets.Load<Font>(STANDARD);
             return now.Standard.IsAlive ? now.Standard : throw new FileNotFoundException($"The built content lacks {STANDARD}");
         }
@@ -60,9 +59,6 @@ public sealed unsafe class Font : Asset
             return now.Fallback = Assets.Load<Font>(FALLBACK);
         }
     }
-
-    /// <summary>Once a run, before the first scene.</summary>
-    internal static void Register() => Assets.Register(".ttf", static (_, data) => new Font(data));
 
     /// <summary>The shape of a character, in this typeface or the fallback; what neither has is an empty box.</summary>
     internal Glyph GlyphOf(int character)

@@ -1,0 +1,72 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Turns the bytes of a built file into an asset. Called on any thread: what needs the graphics card is done at first use.</summary>
+public delegate Asset AssetReader(string path, byte[] data);
+
+/// <summary>Knows by its ending how a built file is read.</summary>
+internal static class AssetReaders
+{
+    private sealed class State
+    {
+        /// <summary>Every kind of asset of the engine has its line; upper layers register theirs.</summary>
+        public readonly Dictionary<string, AssetReader> All = new()
+        {
+            [".scene"] = static (_, data) => new SceneFile(data),
+            [".template"] = static (_, data) => new Template(new SceneData(data)),
+            [".data"] = static (_, data) => DataFile.Read(data),
+            [".txt"] = static (_, data) => new TextAsset(Encoding.UTF8.GetString(data)),
+            [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
+            [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
+            [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,
+            [".ttf"] = static (_, data) => new Font(data),
+            [".bytes"] = static (_, data) => new BinaryAsset(data),
+        };
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static void Add(string ending, AssetReader reader) => state.Value.All[ending] = reader;
+
+    /// <summary>The path under which the game asks for the asset in a file: without its ending, other dots belong to the name.</summary>
+    public static string PathOf(string file) => file[..^System.IO.Path.GetExtension(file).Length];
+
+    public static bool CanRead(string file) => state.Value.All.ContainsKey(System.IO.Path.GetExtension(file));
+
+    public static Asset Read(string file, byte[] data)
+    {
+        if (!state.Value.All.TryGetValue(System.IO.Path.GetExtension(file), out AssetReader? reader))
+            throw new InvalidDataException($"nothing here can read {file}");
+        string path = PathOf(file);
+        Asset whole = reader(path, data);
+        Name(whole, path);
+        if (whole is not IAssetGroup group) return whole;
+        whole.Parts = [];
+        foreach ((string partPath, Asset part) in group.Parts)
+        {
+            Name(part, partPath);
+            part.Home = whole;
+            whole.Parts.Add(partPath, part);
+        }
+        return whole;
+
+        static void Name(Asset asset, string path)
+        {
+            asset.Path = path;
+            asset.Name = path[(path.LastIndexOf('/') + 1)..];
+        }
+    }
+}
+
+/// <summary>A text of the content, as it was written.</summary>
+public sealed class TextAsset(string text) : Asset
+{
+    public string Text => text;
+}
+
+/// <summary>Bytes of the content, as they were.</summary>
+public sealed class BinaryAsset(byte[] bytes) : Asset
+{
+    public byte[] Bytes => bytes;
+}

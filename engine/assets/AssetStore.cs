@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>A place where built files lie, with a list of the assets in them: the folder of built content, or a bundle.</summary>
+internal sealed class AssetStore(Func<string, byte[]> read)
+{
+    private readonly ILookup<string, AssetEntry> byPath = Enumerable.Empty<AssetEntry>().ToLookup(static entry => entry.Path);
+
+    public AssetStore(string index, Func<string, byte[]> read) : this(read)
+    {
+        Dictionary<string, AssetFile> files = [];
+        List<AssetEntry> entries = [];
+        foreach (ReadOnlySpan<char> line in index.AsSpan().EnumerateLines())
+        {
+            if (line.IsEmpty) continue;
+            int first = line.IndexOf('\t'), second = line.LastIndexOf('\t');
+            string name = line[(second + 1)..].ToString();
+            if (!files.TryGetValue(name, out AssetFile? file)) files.Add(name, file = new AssetFile(this, name));
+            entries.Add(new AssetEntry(line[..first].ToString(), line[(first + 1)..second].ToString(), file));
+        }
+        Entries = entries;
+        byPath = entries.ToLookup(static entry => entry.Path);
+    }
+
+    /// <summary>In the order of their paths.</summary>
+    public IReadOnlyList<AssetEntry> Entries { get; } = [];
+
+    public IEnumerable<AssetEntry> At(string path) => byPath[path];
+    public byte[] Read(string file) => read(file);
+
+    /// <summary>A line of the list: the asset's type, its path, the file it lies in.</summary>
+    public static string Line(Type type, string path, string file) => $"{type.FullName}, {type.Assembly.GetName().Name}\t{path}\t{file}\n";
+}
+
+/// <summary>An asset that could be loaded.</summary>
+internal sealed class AssetEntry(string typeName, string path, AssetFile file)
+{
+    private Type? type;
+
+    public string Path => path;
+    public AssetFile File => file;
+    /// <summary>Its type; plain <see cref="Asset"/> when the program no longer has that.</summary>
+    public Type Type => type ??= Type.GetType(typeName) ?? typeof(Asset);
+}
+
+/// <summary>A built file. What was read from it is remembered for as long as somebody uses it.</summary>
+internal sealed class AssetFile(AssetStore store, string name)
+{
+    private readonly WeakReference<Asset> living = new(null!);
+
+    public string Name => name;
+
+    public Asset Load(string path)
+    {
+        lock (living)
+        {
+            if (!living.TryGetTarget(out Asset? whole) || !whole.IsAlive) living.SetTarget(whole = AssetReaders.Read(name, store.Read(name)));
+            if (whole.Path == path) return whole;
+            return whole.Parts!.TryGetValue(path, out Asset? part) ? part : throw new InvalidDataException($"{name} has no {path} any more: run the content build");
+        }
+    }
+
+    /// <summary>Releases everything that was read from it.</summary>
+    public void Release()
+    {
+        if (!living.TryGetTarget(out Asset? whole)) return;
+        if (whole.Parts is not null)
+            foreach (Asset part in whole.Parts.Values) part.Release();
+        whole.Release();
+    }
+
+    /// <summary>The next one who asks gets what the file holds now.</summary>
+    public void Forget() => living.SetTarget(null!);
+}

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>A mistake in a source of the content. It names the place, when that is known, and the remedy.</summary>
+public sealed class ContentError(string sentence) : Exception(sentence)
+{
+    public ContentError(string file, int line, string sentence) : this($"{file}({line}): {sentence}")
+    {
+        File = file;
+        Line = line;
+    }
+
+    /// <summary>Path below <c>content</c>.</summary>
+    public string? File { get; }
+    public int Line { get; }
+}

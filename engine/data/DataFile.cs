@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>
+/// A text file with one asset of data: the type's name, then its parts. <c>{"SnackTable": {"Snacks": [...]}}</c>.
+/// Any asset type whose parts can be set may stand there.
+/// </summary>
+internal static class DataFile
+{
+    public static (byte[] Built, IReadOnlyList<ContentError> Errors) Build(string file, string text, IAssetNames assets)
+    {
+        DataWriter to = new(assets);
+        Type? type = null;
+        try
+        {
+            DataText whole = DataText.Parse(file, text);
+            if (whole.Members is not [(string name, DataText parts)]) throw whole.Error("one kind of data by its name belongs here: {\"SnackTable\": {...}}");
+            type = TypeNames.DataAsset(parts, name);
+            new RecordKind(type).Write(parts, to);
+        }
+        catch (ContentError error) { return ([], [error]); }
+        return (BuiltData.Join(to, [(type, [])]), to.Errors);
+    }
+
+    public static Asset Read(byte[] data)
+    {
+        BuiltData built = new(data);
+        using DataReader from = built.Open();
+        return (Asset)new RecordKind(built.Types[0].Type).Read(from)!;
+    }
+}
