@@ -30,7 +30,7 @@ public sealed class PictureStore : IDisposable
     public void Read(int number, bool isLarge, Span<uint> pixels)
     {
         StoredPicture picture = Pictures[number];
-        byte[] packed = ReadPacked(number, isLarge);
+        byte[] packed = ReadPacked(number, isLarge && picture.LargeLength > 0);
         Span<byte> bytes = MemoryMarshal.AsBytes(pixels);
         using (DeflateStream unpacked = new(new MemoryStream(packed), CompressionMode.Decompress)) unpacked.ReadExactly(bytes);
         int row = picture.SizeOf(isLarge).Width * sizeof(uint);
@@ -100,9 +100,9 @@ public sealed class PictureStore : IDisposable
 /// <summary>Where a picture lies in its store.</summary>
 /// <param name="Mark">Tells whether it was drawn from the same source.</param>
 /// <param name="Left">The place it covers, in units of the drawing.</param>
-/// <param name="Width">In pixels of its usual size; the large one has twice as many each way.</param>
+/// <param name="Width">In pixels of its usual size; the large one, if there is one, has twice as many each way.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct StoredPicture(ulong Mark, float Left, float Top, float Right, float Bottom, int Width, int Height, long Start = 0, int Length = 0, int LargeLength = 0)
 {
-    public (int Width, int Height) SizeOf(bool isLarge) => isLarge ? (Width * 2, Height * 2) : (Width, Height);
+    public (int Width, int Height) SizeOf(bool isLarge) => isLarge && LargeLength > 0 ? (Width * 2, Height * 2) : (Width, Height);
 }

@@ -3,19 +3,11 @@ using Engine;
 namespace ContentBuild.Skeletons;
 
 /// <summary>One rig with its clips, pictures and skins: everything in a folder that holds <c>rig.json</c>.</summary>
-sealed class CreatureBuild
+static class CreatureBuild
 {
     private const float UNITS_PER_WORLD = 160;
 
-    private readonly Lazy<(byte[] Skeleton, byte[] Pictures)> made;
-
-    public CreatureBuild(ContentTree tree, string folder, Func<IReadOnlyDictionary<string, string>> draw, string pictureFile) =>
-        made = new(() => Make(tree, folder, draw(), pictureFile));
-
-    public byte[] Skeleton => made.Value.Skeleton;
-    public byte[] Pictures => made.Value.Pictures;
-
-    private static (byte[], byte[]) Make(ContentTree tree, string folder, IReadOnlyDictionary<string, string> drawings, string pictureFile)
+    public static (byte[] Skeleton, byte[] Pictures) Make(ContentTree tree, string folder, IReadOnlyDictionary<string, string> drawings, string pictureFile)
     {
         DrawnRig rig = Json.Read<DrawnRig>(tree, folder + "/rig.json");
         KindSheet kinds = Json.Read<KindSheet>(tree, folder + "/kinds.json");

@@ -106,20 +106,21 @@ sealed class DrawnClip
 
     private readonly Dictionary<Line, Keys> lines = [];
 
-    public DrawnClip(JsonObject json, Motions motions)
+    /// <param name="motions">Where it finds the poses it names, if it does.</param>
+    public DrawnClip(JsonObject json, Motions? motions = null)
     {
         View = (string?)json["view"] ?? "any";
         Track = (string)json["track"]!;
         Length = (float)json["length"]!;
         IsLoop = (bool?)json["loop"] ?? false;
         Next = (string?)json["next"];
-        (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, motions.Pose(key[1]), EaseOf(key.AsArray())))];
+        (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, motions!.Pose(key[1]), EaseOf(key.AsArray())))];
         foreach (Line line in poses.SelectMany(pose => pose.Pose.Values.Keys).Distinct())
-            lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], motions.Late(line.Bone));
+            lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], motions!.Late(line.Bone));
         foreach ((string bone, JsonNode? channels) in json["bones"] as JsonObject ?? [])
             foreach ((string channel, JsonNode? keys) in channels!.AsObject())
-                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], [.. keys!.AsArray().Select(key => Read(key!.AsArray(), channel))], motions.Late(bone));
-        if (json["with"] is { } with) Keep(motions.Pose(with));
+                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], [.. keys!.AsArray().Select(key => Read(key!.AsArray(), channel))], motions?.Late(bone) ?? 0);
+        if (json["with"] is { } with) Keep(motions!.Pose(with));
         foreach ((string slot, JsonNode? keys) in json["parts"] as JsonObject ?? [])
             Parts[slot] = [.. keys!.AsArray().Select(key => ((float)key![0]!, (string?)key[1]))];
         Events = [.. (json["events"] as JsonArray ?? []).Select(key => ((float)key![0]!, (string)key[1]!))];

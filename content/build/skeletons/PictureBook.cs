@@ -31,9 +31,10 @@ sealed class Picture(string path, string svg, bool isAboutBone, int number)
 
 /// <summary>Finds drawings, puts colours in and paints them, each combination once.</summary>
 /// <param name="drawings">SVG by path: "front/skirt/ball".</param>
-/// <param name="scale">Pixels for a unit of the drawing, in the large size.</param>
+/// <param name="scale">Pixels for a unit of the drawing, in the largest size.</param>
 /// <param name="before">The last store: what has not changed is taken from it.</param>
-sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, float scale, PictureStore? before)
+/// <param name="hasLarge">Somebody shows it from near, so that it is kept in two sizes.</param>
+sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, float scale, PictureStore? before, bool hasLarge = true)
 {
     private const int BARELY_SEEN = 2;
 
@@ -106,14 +107,15 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
             picture.Stored = new StoredPicture(mark, 0, 0, 0, 0, 0, 0);
             return;
         }
-        // a clear edge all round, and an even number of pixels for the usual size, which has half as many
-        int left = seen.Left - 2, top = seen.Top - 2, width = (seen.Width + 5) / 2, height = (seen.Height + 5) / 2;
-        uint[] large = new uint[width * height * 4];
-        for (int y = Math.Max(0, top); y < Math.Min(info.Height, top + height * 2); y++)
-            for (int x = Math.Max(0, left); x < Math.Min(info.Width, left + width * 2); x++) large[(y - top) * width * 2 + x - left] = all[y * info.Width + x];
-        uint[] usual = Half(large, width, height);
-        picture.Stored = new StoredPicture(mark, box[0] + (left - 1) / scale, box[1] + (top - 1) / scale, box[0] + (left - 1 + width * 2) / scale, box[1] + (top - 1 + height * 2) / scale, width, height);
-        (picture.Usual, picture.Large) = (PictureStore.Pack(usual, width), PictureStore.Pack(large, width * 2));
+        // a clear edge all round, and in the large size an even number of pixels
+        int factor = hasLarge ? 2 : 1, left = seen.Left - factor, top = seen.Top - factor;
+        int width = (seen.Width + 3 * factor - 1) / factor, height = (seen.Height + 3 * factor - 1) / factor;
+        uint[] full = new uint[width * height * factor * factor];
+        for (int y = Math.Max(0, top); y < Math.Min(info.Height, top + height * factor); y++)
+            for (int x = Math.Max(0, left); x < Math.Min(info.Width, left + width * factor); x++) full[(y - top) * width * factor + x - left] = all[y * info.Width + x];
+        uint[] usual = hasLarge ? Half(full, width, height) : full;
+        picture.Stored = new StoredPicture(mark, box[0] + (left - 1) / scale, box[1] + (top - 1) / scale, box[0] + (left - 1 + width * factor) / scale, box[1] + (top - 1 + height * factor) / scale, width, height);
+        (picture.Usual, picture.Large) = (PictureStore.Pack(usual, width), hasLarge ? PictureStore.Pack(full, width * 2) : []);
         picture.Opacity = [.. usual.Select(pixel => (byte)(pixel >> 24))];
     }
 

@@ -2,21 +2,39 @@ using Engine;
 
 namespace ContentBuild.Skeletons;
 
-/// <summary>Makes a skeleton of every folder with a rig.</summary>
+/// <summary>Makes a skeleton of every folder with a rig, and of every folder whose drawings have clips.</summary>
 sealed class SkeletonMaker : IContentMaker
 {
     private const string RIG = "/rig.json";
 
-    public IEnumerable<BuildStep> Plan(ContentTree tree)
+    public IEnumerable<BuildStep> Plan(ContentTree tree) =>
+        tree.WithEnding(RIG).SelectMany(rig => Creature(tree, rig[..^RIG.Length])).Concat(Things(tree));
+
+    private static IEnumerable<BuildStep> Creature(ContentTree tree, string folder)
     {
-        foreach (string rig in tree.WithEnding(RIG))
+        string[] inputs = [.. tree.Below(folder), .. tree.Below("shared/kit"), .. tree.Below(folder == "princesses" ? "wardrobe" : "shared/animals")];
+        return Steps(tree, folder, inputs, pictures =>
+            CreatureBuild.Make(tree, folder, folder == "princesses" ? Princesses.Parts.All : Animals.Parts.Of(folder), pictures));
+    }
+
+    private static IEnumerable<BuildStep> Things(ContentTree tree)
+    {
+        ILookup<string, string> drawings = tree.WithEnding(".svg").ToLookup(FolderOf);
+        foreach (IGrouping<string, string> folder in tree.WithEnding(".json").Where(file => drawings.Contains(FolderOf(file)) && tree.ReadText(file).Contains("\"track\"")).GroupBy(FolderOf))
         {
-            string folder = rig[..^RIG.Length], name = $"{folder}/{folder[(folder.LastIndexOf('/') + 1)..]}";
-            string pictures = name + SkeletonFile.PICTURES_ENDING;
-            string[] inputs = [.. tree.Below(folder), .. tree.Below("shared/kit"), .. tree.Below(folder == "princesses" ? "wardrobe" : "shared/animals")];
-            CreatureBuild creature = new(tree, folder, () => folder == "princesses" ? Princesses.Parts.All : Animals.Parts.Of(folder), Path.Combine(tree.Built, pictures));
-            yield return new BuildStep(pictures, inputs, () => creature.Pictures);
-            yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => creature.Skeleton);
+            string[] looks = [.. drawings[folder.Key]], clips = [.. folder];
+            foreach (BuildStep step in Steps(tree, folder.Key, [.. looks, .. clips], pictures => PropBuild.Make(tree, looks, clips, pictures))) yield return step;
         }
     }
+
+    /// <summary>A skeleton and its pictures come from the same work.</summary>
+    private static IEnumerable<BuildStep> Steps(ContentTree tree, string folder, string[] inputs, Func<string, (byte[] Skeleton, byte[] Pictures)> make)
+    {
+        string name = $"{folder}/{folder[(folder.LastIndexOf('/') + 1)..]}", pictures = name + SkeletonFile.PICTURES_ENDING;
+        Lazy<(byte[] Skeleton, byte[] Pictures)> made = new(() => make(Path.Combine(tree.Built, pictures)));
+        yield return new BuildStep(pictures, inputs, () => made.Value.Pictures);
+        yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton);
+    }
+
+    private static string FolderOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 }
