@@ -1,24 +1,43 @@
+using System.Diagnostics;
 using ContentBuild;
+using ContentBuild.Pictures;
+using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
+using Engine;
 
 // Every kind of content has a maker; add yours here.
 IContentMaker[] makers = [new SkeletonMaker()];
 
-string root = AppContext.BaseDirectory;
-while (!File.Exists(Path.Combine(root, "Crownlings.slnx"))) root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("Run this inside the project");
-ContentTree tree = new(Path.Combine(root, "content"));
+Stopwatch watch = Stopwatch.StartNew();
+string project = AppContext.BaseDirectory;
+while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
+string content = Path.Combine(project, "content");
+Run.Begin(new RunOptions { IsStepped = true });
 
 switch (args.FirstOrDefault() ?? "build")
 {
-    case "build":
-        Parallel.ForEach(makers.SelectMany(maker => maker.Plan(tree)), step =>
-        {
-            string path = Path.Combine(tree.Built, step.Output);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, step.Make());
-        });
-        return 0;
+    case "build": return Build();
     default:
         Console.Error.WriteLine("build | check | sheet FOLDER|KIND|CLIP | watch");
         return 2;
+}
+
+int Build()
+{
+    BuildMemory memory = new(Path.Combine(content, "built"));
+    string fingerprint = Fingerprint.Of(content);
+    if (memory.Fingerprint == fingerprint) return 0;
+
+    ContentTree tree = new(content, Gallery.Drawn);
+    Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
+    builder.Run(makers);
+    builder.Run([new SceneMaker(builder.Built)]);
+    ContentError[] errors = [.. builder.Errors];
+    foreach (ContentError error in errors) Console.Error.WriteLine($"content/{error.Message}");
+    if (errors.Length == 0) builder.Finish(static _ => true);
+    memory.Save(builder.Built, errors.Length == 0 ? fingerprint : "");
+    Console.WriteLine(errors.Length == 0
+        ? $"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s"
+        : $"Content: {errors.Length} mistakes");
+    return errors.Length == 0 ? 0 : 1;
 }

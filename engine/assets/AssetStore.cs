@@ -27,8 +27,6 @@ internal sealed class AssetStore(Func<string, byte[]> read)
     public IEnumerable<AssetEntry> At(string path) => byPath[path];
     public byte[] Read(string file) => read(file);
 
-    /// <summary>A line of the list: the asset's type, its path, the file it lies in.</summary>
-    public static string Line(Type type, string path, string file) => $"{type.FullName}, {type.Assembly.GetName().Name}\t{path}\t{file}\n";
 }
 
 /// <summary>An asset that could be loaded.</summary>
@@ -49,13 +47,13 @@ internal sealed class AssetFile(AssetStore store, string name)
 
     public string Name => name;
 
-    public Asset Load(string path)
+    public Asset Load(string path, Type type)
     {
         lock (living)
         {
             if (!living.TryGetTarget(out Asset? whole) || !whole.IsAlive) living.SetTarget(whole = AssetReaders.Read(name, store.Read(name)));
-            if (whole.Path == path) return whole;
-            return whole.Parts!.TryGetValue(path, out Asset? part) ? part : throw new InvalidDataException($"{name} has no {path} any more: run the content build");
+            if (whole.Parts?.TryGetValue(path, out Asset? part) == true && type.IsInstanceOfType(part)) return part;
+            return whole.Path == path ? whole : throw new InvalidDataException($"{name} has no {path} any more: run the content build");
         }
     }
 

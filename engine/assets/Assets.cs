@@ -66,7 +66,7 @@ public static class Assets
 
     internal static Asset? Load(AssetEntry entry)
     {
-        try { return entry.File.Load(entry.Path); }
+        try { return entry.File.Load(entry.Path, entry.Type); }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Exception(exception, entry.File.Name);

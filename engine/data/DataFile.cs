@@ -21,6 +21,18 @@ internal static class DataFile
         return (BuiltData.Join(to, [(type, [])]), to.Errors);
     }
 
+    /// <summary>The full name of the type that such a text holds; nothing when it is none.</summary>
+    public static string TypeOf(string file, string text)
+    {
+        try
+        {
+            (string name, DataText parts) = DataText.Parse(file, text).Members.FirstOrDefault();
+            Type type = TypeNames.DataAsset(parts, name);
+            return $"{type.FullName}, {type.Assembly.GetName().Name}";
+        }
+        catch (Exception exception) when (exception is ContentError or NullReferenceException or ArgumentNullException) { return ""; }
+    }
+
     public static Asset Read(byte[] data)
     {
         BuiltData built = new(data);

@@ -43,6 +43,7 @@ internal sealed class DataWriter(IAssetNames assets) : BinaryWriter(new MemorySt
     }
 
     public bool HasAsset(Type type, string path) => assets.Of(type).Contains(path);
+    public IReadOnlyList<Type> ComponentsOf(string template) => assets.ComponentsOf(template);
     public IEnumerable<string> AssetsOf(Type type) => assets.Of(type);
 
     /// <summary>Goes on after a mistake, so that one build names them all.</summary>
@@ -64,6 +65,8 @@ internal interface IAssetNames
 {
     /// <summary>The paths of all assets of a type.</summary>
     IReadOnlySet<string> Of(Type type);
+    /// <summary>The component types on a template's root.</summary>
+    IReadOnlyList<Type> ComponentsOf(string template);
 }
 
 /// <summary>The objects of a scene while it is built.</summary>

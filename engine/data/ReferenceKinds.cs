@@ -36,6 +36,7 @@ internal sealed class ObjectKind(Type type) : DataKind
                 throw text.Error($"there is no object or template '{path}'.{Nearest.Hint(path, to.Objects.Names.Concat(to.AssetsOf(typeof(Template))))}");
             to.Write((byte)Lead.Template);
             to.WriteAsset(typeof(Template), text);
+            if (type != typeof(SceneObject) && !to.ComponentsOf(path).Any(one => one.IsAssignableTo(type))) throw text.Error($"the template '{path}' has no {type.Name}");
             return;
         }
         int place = to.Objects.Find(text);

@@ -38,6 +38,7 @@ public sealed class SceneTextTests
 
     private sealed class Names : IAssetNames
     {
+        public IReadOnlyList<Type> ComponentsOf(string template) => [typeof(Transform)];
         public IReadOnlySet<string> Of(Type type) => type == typeof(Template) ? new HashSet<string> { "garden/Flower" } : new HashSet<string>();
     }
 

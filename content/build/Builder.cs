@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>Turns all sources into what the game loads. It makes only what changed, on all cores, and names every mistake it finds.</summary>
+internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IContentMaker, string> versionOf)
+{
+    private readonly List<BuiltFile> built = [];
+    private readonly ConcurrentBag<ContentError> errors = [];
+    private int made;
+
+    /// <summary>Every built file, in a stable order.</summary>
+    public IReadOnlyList<BuiltFile> Built => built;
+    public IEnumerable<ContentError> Errors => errors.OrderBy(static error => error.File, StringComparer.Ordinal).ThenBy(static error => error.Line);
+    /// <summary>How many files this build had to make.</summary>
+    public int Made => made;
+
+    /// <summary>Runs makers that need nothing of each other.</summary>
+    public void Run(IEnumerable<IContentMaker> makers)
+    {
+        (BuildStep Step, string Version)[] steps = [.. makers.AsParallel().AsOrdered().SelectMany(maker => Plan(maker).Select(step => (step, versionOf(maker))))];
+        HashSet<string> outputs = [.. built.Select(static one => one.Output)];
+        foreach ((BuildStep step, _) in steps)
+            if (!outputs.Add(step.Output)) errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"something else is built to '{step.Output}' too: rename one of them"));
+        BuiltFile?[] results = new BuiltFile?[steps.Length];
+        Parallel.For(0, steps.Length, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => results[i] = Run(steps[i].Step, steps[i].Version));
+        built.AddRange(results.OfType<BuiltFile>().OrderBy(static one => one.Output, StringComparer.Ordinal));
+    }
+
+    /// <summary>Removes what no source makes any more and writes the game's list of assets.</summary>
+    /// <param name="isListed">Whether the game may load a file by itself; the others come with a bundle.</param>
+    public void Finish(Func<string, bool> isListed)
+    {
+        foreach (string old in memory.Outputs.Except(built.Select(static one => one.Output))) File.Delete(Path.Combine(tree.Built, old));
+        BuildMemory.WriteWhole(Path.Combine(tree.Built, Assets.INDEX), Encoding.UTF8.GetBytes(Index(built.Where(one => isListed(one.Output)))));
+    }
+
+    /// <summary>The assets of some files as the game reads them: a line each, in the order of their paths.</summary>
+    public static string Index(IEnumerable<BuiltFile> files) => string.Concat(files
+        .SelectMany(static one => one.Assets.Select(asset => (asset.Path, Line: $"{asset.Type}\t{asset.Path}\t{one.Output}\n")))
+        .OrderBy(static entry => entry.Path, StringComparer.Ordinal).Select(static entry => entry.Line));
+
+    private IEnumerable<BuildStep> Plan(IContentMaker maker)
+    {
+        try { return [.. maker.Plan(tree)]; }
+        catch (ContentError error)
+        {
+            errors.Add(error);
+            return [];
+        }
+    }
+
+    private BuiltFile? Run(BuildStep step, string version)
+    {
+        try
+        {
+            string key = BuildMemory.Hash(string.Join('\n', step.Inputs.Select(input => $"{input} {memory.HashOf(tree, input)}").Prepend(step.Settings).Prepend(version)));
+            string path = Path.Combine(tree.Built, step.Output);
+            if (memory.Find(step.Output, key) is { } kept && File.Exists(path)) return kept;
+            byte[] data = step.Make();
+            IReadOnlyList<(string, string)> assets = AssetsIn(step.Output, data);
+            BuildMemory.WriteWhole(path, data);
+            Interlocked.Increment(ref made);
+            return new BuiltFile(step.Output, key, assets);
+        }
+        catch (ContentError error) { errors.Add(error); }
+        catch (AggregateException several) when (several.InnerExceptions.All(static one => one is ContentError))
+        {
+            foreach (ContentError error in several.InnerExceptions.Cast<ContentError>()) errors.Add(error);
+        }
+        catch (Exception failure) when (failure is not UnreachableException)
+        {
+            errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"'{step.Output}' cannot be made of this: {failure.GetType().Name}: {failure.Message}"));
+        }
+        return null;
+    }
+
+    /// <summary>Reads a built file as the game will: what does not load there fails here.</summary>
+    private static IReadOnlyList<(string Type, string Path)> AssetsIn(string file, byte[] data)
+    {
+        if (!AssetReaders.CanRead(file)) return [];
+        Asset whole = AssetReaders.Read(file, data);
+        return [.. (whole.Parts?.Values ?? Enumerable.Empty<Asset>()).Prepend(whole).Select(static asset => ($"{asset.GetType().FullName}, {asset.GetType().Assembly.GetName().Name}", asset.Path))];
+    }
+}

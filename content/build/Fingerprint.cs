@@ -1,0 +1,30 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>Short texts that change when something the build depends on does.</summary>
+internal static class Fingerprint
+{
+    /// <summary>Of all sources, by size and time, and of the programs: the same as last time means there is nothing to do.</summary>
+    public static string Of(string content)
+    {
+        StringBuilder all = new();
+        foreach (string file in ContentTree.FilesBelow(content).Order(StringComparer.Ordinal))
+        {
+            FileInfo info = new(Path.Combine(content, file));
+            all.Append(CultureInfo.InvariantCulture, $"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
+        }
+        foreach (System.Reflection.Assembly part in TypeNames.Assemblies) all.Append(part.ManifestModule.ModuleVersionId);
+        return BuildMemory.Hash(all.ToString());
+    }
+
+    /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace.</summary>
+    public static string OfMaker(string content, IContentMaker maker)
+    {
+        string folder = Path.Combine(content, "build", maker.GetType().Namespace!.Split('.')[^1].ToLowerInvariant());
+        return !Directory.Exists(folder) ? "" : BuildMemory.Hash(string.Concat(Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+    }
+}
