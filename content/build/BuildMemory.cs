@@ -58,7 +58,7 @@ internal sealed class BuildMemory
         foreach (BuiltFile one in made)
         {
             text.Append(CultureInfo.InvariantCulture, $"built\t{one.Output}\t{one.Key}");
-            foreach ((string type, string path) in one.Assets) text.Append(CultureInfo.InvariantCulture, $"\t{type}\t{path}");
+            foreach ((string type, string path) in one.Assets ?? []) text.Append(CultureInfo.InvariantCulture, $"\t{type}\t{path}");
             text.Append('\n');
         }
         WriteWhole(file, Encoding.UTF8.GetBytes(text.ToString()));
@@ -75,4 +75,5 @@ internal sealed class BuildMemory
 
 /// <summary>A built file and the assets the game finds in it, by type and path.</summary>
 /// <param name="Key">Tells whether it was made from the same things.</param>
-internal sealed record BuiltFile(string Output, string Key, IReadOnlyList<(string Type, string Path)> Assets);
+/// <param name="Assets">None until the new file has been read.</param>
+internal sealed record BuiltFile(string Output, string Key, IReadOnlyList<(string Type, string Path)>? Assets);

@@ -26,7 +26,8 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
         foreach ((BuildStep step, _) in steps)
             if (!outputs.Add(step.Output)) errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"something else is built to '{step.Output}' too: rename one of them"));
         BuiltFile?[] results = new BuiltFile?[steps.Length];
-        Parallel.For(0, steps.Length, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => results[i] = Run(steps[i].Step, steps[i].Version));
+        Parallel.For(0, steps.Length, i => results[i] = Run(steps[i].Step, steps[i].Version));
+        Parallel.For(0, steps.Length, i => results[i] = results[i] is { } one ? Look(one, steps[i].Step) : null); // some lean on others of this round
         built.AddRange(results.OfType<BuiltFile>().OrderBy(static one => one.Output, StringComparer.Ordinal));
     }
 
@@ -40,7 +41,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
 
     /// <summary>The assets of some files as the game reads them: a line each, in the order of their paths.</summary>
     public static string Index(IEnumerable<BuiltFile> files) => string.Concat(files
-        .SelectMany(static one => one.Assets.Select(asset => (asset.Path, Line: $"{asset.Type}\t{asset.Path}\t{one.Output}\n")))
+        .SelectMany(static one => one.Assets!.Select(asset => (asset.Path, Line: $"{asset.Type}\t{asset.Path}\t{one.Output}\n")))
         .OrderBy(static entry => entry.Path, StringComparer.Ordinal).Select(static entry => entry.Line));
 
     private IEnumerable<BuildStep> Plan(IContentMaker maker)
@@ -60,29 +61,39 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
             string key = BuildMemory.Hash(string.Join('\n', step.Inputs.Select(input => $"{input} {memory.HashOf(tree, input)}").Prepend(step.Settings).Prepend(version)));
             string path = Path.Combine(tree.Built, step.Output);
             if (memory.Find(step.Output, key) is { } kept && File.Exists(path)) return kept;
-            byte[] data = step.Make();
-            IReadOnlyList<(string, string)> assets = AssetsIn(step.Output, data);
-            BuildMemory.WriteWhole(path, data);
+            BuildMemory.WriteWhole(path, step.Make());
             Interlocked.Increment(ref made);
-            return new BuiltFile(step.Output, key, assets);
+            return new BuiltFile(step.Output, key, null);
         }
         catch (ContentError error) { errors.Add(error); }
         catch (AggregateException several) when (several.InnerExceptions.All(static one => one is ContentError))
         {
             foreach (ContentError error in several.InnerExceptions.Cast<ContentError>()) errors.Add(error);
         }
-        catch (Exception failure) when (failure is not UnreachableException)
-        {
-            errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"'{step.Output}' cannot be made of this: {failure.GetType().Name}: {failure.Message}"));
-        }
+        catch (Exception failure) when (failure is not UnreachableException) { errors.Add(Failure(step, failure)); }
         return null;
     }
 
-    /// <summary>Reads a built file as the game will: what does not load there fails here.</summary>
-    private static IReadOnlyList<(string Type, string Path)> AssetsIn(string file, byte[] data)
+    /// <summary>Reads a new file as the game will: what does not load there fails here.</summary>
+    private BuiltFile? Look(BuiltFile file, BuildStep step)
     {
-        if (!AssetReaders.CanRead(file)) return [];
-        Asset whole = AssetReaders.Read(file, data);
-        return [.. (whole.Parts?.Values ?? Enumerable.Empty<Asset>()).Prepend(whole).Select(static asset => ($"{asset.GetType().FullName}, {asset.GetType().Assembly.GetName().Name}", asset.Path))];
+        if (file.Assets is not null) return file;
+        if (!AssetReaders.CanRead(file.Output)) return file with { Assets = [] };
+        try
+        {
+            Asset whole = AssetReaders.Read(file.Output, File.ReadAllBytes(Path.Combine(tree.Built, file.Output)));
+            return file with
+            {
+                Assets = [.. (whole.Parts?.Values ?? Enumerable.Empty<Asset>()).Prepend(whole).Select(static asset => ($"{asset.GetType().FullName}, {asset.GetType().Assembly.GetName().Name}", asset.Path))],
+            };
+        }
+        catch (Exception failure) when (failure is not UnreachableException)
+        {
+            errors.Add(Failure(step, failure));
+            return null;
+        }
     }
+
+    private static ContentError Failure(BuildStep step, Exception failure) =>
+        new(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"'{step.Output}' cannot be made of this: {failure.GetType().Name}: {failure.Message}");
 }

@@ -6,7 +6,7 @@ using ContentBuild.Skeletons;
 using Engine;
 
 // Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [new SkeletonMaker()];
+IContentMaker[] makers = [new CopyMaker(), new SkeletonMaker()];
 
 Stopwatch watch = Stopwatch.StartNew();
 string project = AppContext.BaseDirectory;

@@ -18,7 +18,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
     {
         string[] templates = [.. tree.WithEnding(TEMPLATE)], tables = [.. tree.WithEnding(DATA)];
         HashSet<string> templateNames = [.. templates.Select(AssetReaders.PathOf)];
-        Names names = new(tree, others.SelectMany(static one => one.Assets)
+        Names names = new(tree, others.SelectMany(static one => one.Assets ?? [])
             .Concat(templateNames.Select(static path => (NameOf(typeof(Template)), path)))
             .Concat(tables.Select(file => (DataFile.TypeOf(file, tree.ReadText(file)), AssetReaders.PathOf(file)))));
         string settings = $"{programs} {BuildMemory.Hash(names.ToString())}";
