@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class AudioClip : Asset
 {
-    public const string EFFECT_ENDING = ".effect.ogg", MUSIC_ENDING = ".music.ogg";
+    public const string EFFECT_ENDING = ".sound", MUSIC_ENDING = ".music";
 
     private readonly byte[] file;
     private volatile short[]? samples;
