@@ -6,7 +6,7 @@ using ContentBuild.Skeletons;
 using Engine;
 
 // Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [new CopyMaker(), new SkeletonMaker()];
+IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker()];
 
 Stopwatch watch = Stopwatch.StartNew();
 string project = AppContext.BaseDirectory;
@@ -17,6 +17,9 @@ Run.Begin(new RunOptions { IsStepped = true });
 switch (args.FirstOrDefault() ?? "build")
 {
     case "build": return Build();
+    case "sheet":
+        foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
+        return 0;
     default:
         Console.Error.WriteLine("build | check | sheet FOLDER|KIND|CLIP | watch");
         return 2;

@@ -33,7 +33,7 @@ static class Brand
         string word = "Crownlings";
         Color[] colors = ["#ff5f92", "#ff7a6e", "#ffd0dc", "#ffc23d", "#58c9b9", "#4db4ea", "#9a7cf0", "#e56ad0", "#ff5f92", "#ff8a5c"];
 
-        var art = new Drawing("ui/logo", 840, 330, "Crownlings");
+        var art = new Drawing("ui/title/logo", 840, 330, "Crownlings");
         using (art.Group("shadow")) using (art.Fade(.35)) EachLetter(_ => Silhouette(_, "#3a1458", thickness + 34, lower: 17));
         using (art.Group("rim"))
         {
@@ -108,7 +108,7 @@ static class Brand
     /// <summary>Fresh from its egg; wings, head and eyes are parts for flapping, nodding and blinking.</summary>
     private static Drawing Mascot()
     {
-        var art = new Drawing("ui/mascot", 420, 470, "Duckling for the maker's logo scene");
+        var art = new Drawing("ui/intro/mascot", 420, 470, "Duckling for the maker's logo scene");
         var down = new Material("#ffd23f") { Shade = "#e07a1c", Light = "#fffbe0", Outline = "#a85a1c" };
         art.ContactShadow(212, 352, 120, 15, .35);
         using (art.Group("mascot"))

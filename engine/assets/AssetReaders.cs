@@ -17,6 +17,7 @@ internal static class AssetReaders
             [".template"] = static (_, data) => new Template(new SceneData(data)),
             [".data"] = static (_, data) => DataFile.Read(data),
             [".txt"] = static (_, data) => new TextAsset(Encoding.UTF8.GetString(data)),
+            [SpritePage.ENDING] = SpritePage.Read,
             [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
             [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
             [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,

@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Engine;
 
 /// <summary>A rectangle of a texture, with the point it is held by.</summary>
@@ -16,6 +18,8 @@ public sealed class Sprite(Texture texture, Vector2 corner, Vector2 size) : Asse
     public float PixelsPerUnit { get; init; } = 80;
     /// <summary>Left, bottom, right and top of what a nine-part picture does not stretch, in pixels.</summary>
     public Vector4 Border { get; init; }
+    /// <summary>Where others belong on it, by name: a seat, the middle of a mirror. In world units from the pivot.</summary>
+    public IReadOnlyDictionary<string, Vector2> Places { get; init; } = ReadOnlyDictionary<string, Vector2>.Empty;
 
     /// <summary>Its place around the point it is held by, in world units.</summary>
     public Rect Area => new(-Pivot.X * size.X / PixelsPerUnit, -Pivot.Y * size.Y / PixelsPerUnit, size.X / PixelsPerUnit, size.Y / PixelsPerUnit);

@@ -110,7 +110,7 @@ static class Outdoors
     private static Drawing Title()
     {
         const double left = -160, right = 1440;
-        var art = new Drawing("ui/title", right - left, 720, "Title menu background", left);
+        var art = new Drawing("ui/title/background", right - left, 720, "Title menu background", left);
         var dice = new Dice(21);
         Color sunnyGrass = "#e6f78a", coolGrass = "#1f8f8a";
 

@@ -1,0 +1,88 @@
+using System.Numerics;
+using System.Text;
+using Engine;
+
+namespace ContentBuild.Pictures;
+
+/// <summary>Paints drawings and puts those that are seen together on pages: NAME.page becomes NAME.sprites.</summary>
+public sealed class PageMaker : IContentMaker
+{
+    public IEnumerable<BuildStep> Plan(ContentTree tree)
+    {
+        foreach (string file in tree.WithEnding(".page"))
+        {
+            PageSource source = PageSource.Read(tree, file);
+            string[] drawings = [.. source.Find(tree, file).Distinct()];
+            yield return new BuildStep(file[..^5] + SpritePage.ENDING, [file, .. drawings.Select(static path => path + ".svg")], () => Make(tree, file, source, drawings));
+        }
+    }
+
+    private static byte[] Make(ContentTree tree, string file, PageSource source, string[] drawings)
+    {
+        Piece[] pieces = [.. drawings.AsParallel().AsOrdered().SelectMany(path => Paint(tree, file, source, path))];
+        IReadOnlyList<(int Width, int Height)> sizes = Packer.Pack(pieces);
+        return Write(pieces, sizes);
+    }
+
+    /// <summary>The drawing and those of its groups that stand apart.</summary>
+    private static IEnumerable<Piece> Paint(ContentTree tree, string file, PageSource source, string path)
+    {
+        SvgPicture picture = new(tree.ReadText(path + ".svg"));
+        string[] apart = source.Apart.GetValueOrDefault(path, []);
+        yield return Piece.Paint(path, picture.Without(apart), source.Scale, !source.KeepsEdges);
+        foreach (string group in apart)
+        {
+            SvgPicture part = picture.Part(group) ?? throw PageSource.Mistake(tree, file, group, $"{path} has no group \"{group}\"");
+            yield return Piece.Paint($"{path}/{group}", part, source.Scale, isCut: true);
+        }
+    }
+
+    private static byte[] Write(Piece[] pieces, IReadOnlyList<(int Width, int Height)> sizes)
+    {
+        using MemoryStream whole = new();
+        using BinaryWriter to = new(whole, Encoding.UTF8);
+        to.Write((byte)sizes.Count);
+        for (int page = 0; page < sizes.Count; page++)
+        {
+            (int width, int height) = sizes[page];
+            byte[] packed = PackedPixels.Pack(width, height, Lay(pieces.Where(piece => piece.Page == page), width, height));
+            to.Write((ushort)width);
+            to.Write((ushort)height);
+            to.Write(packed.Length);
+            to.Write(packed);
+        }
+        to.Write(pieces.Length);
+        foreach (Piece piece in pieces)
+        {
+            to.Write(piece.Path);
+            to.Write((byte)piece.Page);
+            foreach (int number in (ReadOnlySpan<int>)[piece.X, piece.Y, piece.Width, piece.Height]) to.Write((ushort)number);
+            foreach (float number in (ReadOnlySpan<float>)[piece.Pivot.X, piece.Pivot.Y, piece.PixelsPerUnit]) to.Write(number);
+            for (int side = 0; side < 4; side++) to.Write((ushort)MathF.Round(piece.Border[side]));
+            to.Write((ushort)piece.Places.Count);
+            foreach ((string name, Vector2 at) in piece.Places)
+            {
+                to.Write(name);
+                to.Write(at.X);
+                to.Write(at.Y);
+            }
+        }
+        return whole.ToArray();
+    }
+
+    /// <summary>Copies the pictures to their places, each with its edge repeated once around it.</summary>
+    private static byte[] Lay(IEnumerable<Piece> pieces, int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        foreach (Piece piece in pieces)
+            for (int y = -1; y <= piece.Height; y++)
+            {
+                ReadOnlySpan<byte> row = piece.Pixels.AsSpan(Math.Clamp(y, 0, piece.Height - 1) * piece.Width * 4, piece.Width * 4);
+                Span<byte> to = pixels.AsSpan(((piece.Y + y) * width + piece.X - 1) * 4, (piece.Width + 2) * 4);
+                row[..4].CopyTo(to);
+                row.CopyTo(to[4..]);
+                row[^4..].CopyTo(to[^4..]);
+            }
+        return pixels;
+    }
+}

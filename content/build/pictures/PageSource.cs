@@ -1,0 +1,57 @@
+using System.Text.Json;
+
+namespace ContentBuild.Pictures;
+
+/// <summary>Says which drawings lie together on a page, because they are seen together.</summary>
+public sealed record PageSource
+{
+    /// <summary>A world unit in the measures of the drawings, which are made for a view of 1280x720.</summary>
+    public const float DRAWN_UNIT = 80;
+
+    private static readonly JsonSerializerOptions form = new()
+    {
+        PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+    };
+
+    /// <summary>Folders and single drawings. A folder brings its drawings and those below it, but no moving things and nothing that has a page of its own.</summary>
+    public required string[] Pictures { get; init; }
+    /// <summary>Named groups that become sprites of their own, by drawing. The drawing then comes without them.</summary>
+    public Dictionary<string, string[]> Apart { get; init; } = [];
+    /// <summary>Pixels for one measure of the drawings; 1.5 fills a window of 1920x1080.</summary>
+    public float Scale { get; init; } = 1.5f;
+    /// <summary>Empty edges stay on the page. Pictures of the interface need them to lie exactly over each other.</summary>
+    public bool KeepsEdges { get; init; }
+
+    public static PageSource Read(ContentTree tree, string file)
+    {
+        try { return JsonSerializer.Deserialize<PageSource>(tree.ReadText(file), form)!; }
+        catch (JsonException mistake) { throw new ContentError(file, (int)(mistake.LineNumber ?? 0) + 1, mistake.Message); }
+    }
+
+    /// <summary>The drawings of this page, without their ending.</summary>
+    public IEnumerable<string> Find(ContentTree tree, string file)
+    {
+        HashSet<string> known = [.. tree.WithEnding(".svg").Select(static path => path[..^4])];
+        foreach (string wanted in Pictures)
+        {
+            string[] found = known.Contains(wanted) ? [wanted]
+                : [.. tree.Below(wanted).Where(static path => path.EndsWith(".svg", StringComparison.Ordinal)).Select(static path => path[..^4])
+                    .Where(path => Path.GetDirectoryName(path)!.Replace('\\', '/') is var folder && (folder == wanted || !(MovesIn(tree, folder) || HasPage(tree, folder, wanted))))];
+            if (found.Length == 0) throw Mistake(tree, file, wanted, $"there is no drawing and no folder \"{wanted}\"");
+            foreach (string path in found) yield return path;
+        }
+        foreach (string path in Apart.Keys.Where(path => !known.Contains(path))) throw Mistake(tree, file, path, $"there is no drawing \"{path}\"");
+    }
+
+    /// <summary>The error at the line where the word stands.</summary>
+    public static ContentError Mistake(ContentTree tree, string file, string word, string sentence) =>
+        new(file, 1 + Array.FindIndex(tree.ReadText(file).Split('\n'), line => line.Contains($"\"{word}\"", StringComparison.Ordinal)), sentence);
+
+    private static bool HasPage(ContentTree tree, string folder, string above) => folder.Length > above.Length
+        && (tree.Below(folder).Any(path => path.EndsWith(".page", StringComparison.Ordinal) && path.LastIndexOf('/') == folder.Length) || HasPage(tree, folder[..folder.LastIndexOf('/')], above));
+
+    /// <summary>A folder with clips is a moving thing: its drawings are its looks.</summary>
+    private static bool MovesIn(ContentTree tree, string folder) => tree.Below(folder)
+        .Any(path => path.EndsWith(".json", StringComparison.Ordinal) && path.LastIndexOf('/') == folder.Length && tree.ReadText(path).Contains("\"track\"", StringComparison.Ordinal));
+}

@@ -1,0 +1,39 @@
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Premultiplied pixels as the built content stores them: each row as what it adds to the row above, then compressed.</summary>
+internal static class PackedPixels
+{
+    public static byte[] Pack(int width, int height, byte[] pixels)
+    {
+        byte[] rows = new byte[pixels.Length];
+        int length = width * 4;
+        for (int y = 0; y < height; y++)
+        {
+            ReadOnlySpan<byte> above = y == 0 ? new byte[length] : pixels.AsSpan((y - 1) * length, length), row = pixels.AsSpan(y * length, length);
+            for (int x = 0; x < length; x++) rows[y * length + x] = (byte)(row[x] - above[x]);
+        }
+        using MemoryStream packed = new();
+        using (BrotliStream to = new(packed, new BrotliCompressionOptions { Quality = 6 })) to.Write(rows);
+        return packed.ToArray();
+    }
+
+    public static byte[] Unpack(int width, int height, ReadOnlyMemory<byte> packed)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        if (!BrotliDecoder.TryDecompress(packed.Span, pixels, out int written) || written != pixels.Length) throw new InvalidDataException("The picture is damaged");
+        int length = width * 4;
+        for (int y = 1; y < height; y++) Add(pixels.AsSpan((y - 1) * length, length), pixels.AsSpan(y * length, length));
+        return pixels;
+    }
+
+    private static void Add(ReadOnlySpan<byte> above, Span<byte> row)
+    {
+        ReadOnlySpan<Vector<byte>> wide = MemoryMarshal.Cast<byte, Vector<byte>>(above);
+        Span<Vector<byte>> sums = MemoryMarshal.Cast<byte, Vector<byte>>(row);
+        for (int i = 0; i < sums.Length; i++) sums[i] += wide[i];
+        for (int i = sums.Length * Vector<byte>.Count; i < row.Length; i++) row[i] += above[i];
+    }
+}
