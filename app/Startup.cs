@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 namespace Crownlings;
 
 /// <summary>Puts the layers together for a run, lowest first, and opens the first scene.</summary>
@@ -5,5 +7,6 @@ public static class Startup
 {
     public static void Begin(StartOptions options)
     {
+        SdkStartup.BeforeFirstScene();
     }
 }

@@ -45,6 +45,8 @@ public static class Device
 
     /// <summary>For example <c>en-US</c>.</summary>
     public static string LanguageTag => Run.Options.Language;
+    /// <summary>The two letters of the language; "en" for one that the game's services do not know.</summary>
+    public static string LanguageCode => LanguageNumber < languages.Length ? languages[LanguageNumber] : "en";
     /// <summary>From 0 (Afrikaans) to 39 (Vietnamese); 42 for any other.</summary>
     public static int LanguageNumber
     {

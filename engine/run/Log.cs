@@ -27,7 +27,7 @@ public static class Log
     public static void Exception(Exception exception, object? context = null) =>
         Write(LogLevel.Exception, $"{exception.GetType().Name}: {exception.Message}", context, exception);
 
-    private static void Write(LogLevel level, string text, object? context, Exception? exception)
+    public static void Write(LogLevel level, string text, object? context = null, Exception? exception = null)
     {
         string? about = context switch
         {

@@ -1,0 +1,47 @@
+namespace KamoKIDS;
+
+/// <summary>The name of a place in the game where an ad may be shown.</summary>
+public sealed class AdLocationKeyword(string _keyword)
+{
+    public readonly string keyword = _keyword;
+    public string getKeyword() => keyword;
+    public override string ToString() => keyword;
+}
+
+/// <summary>One enabled ad of one place, and the words for all places.</summary>
+public sealed class AdLocation
+{
+    public static readonly AdLocationKeyword
+        KEYWORD_START = new("start"),
+        KEYWORD_BETWEEN_SCENES = new("between_scenes"),
+        KEYWORD_MOVIE_THEATER = new("movie_theater"),
+        KEYWORD_SCENE_BANNER = new("scene_banner"),
+        KEYWORD_BRANCH_END = new("forced"),
+        KEYWORD_PURCHASE_BRANCH = new("purchase_branch"),
+        KEYWORD_PURCHASE_UNLOCK_ALL = new("purchase_unlock_all"),
+        KEYWORD_PURCHASE_TIME_LIMIT = new("purchase_time_limit"),
+        KEYWORD_DRESS_UP_ITEM = new("dressup_item"),
+        KEYWORD_DECORATE_ITEM = new("decorate_item"),
+        KEYWORD_DRAWING_COLOR = new("drawing_color"),
+        KEYWORD_DRAWING_ITEM = new("drawing_item"),
+        KEYWORD_MAIN_MAP_PANEL = new("main_map_panel"),
+        KEYWORD_MAP_PANEL = new("map_panel"),
+        KEYWORD_START_PANEL = new("start_panel"),
+        KEYWORD_PURCHASE_LIVE = new("purchase_live"),
+        KEYWORD_INCREASE_STATUS = new("increase_status"),
+        KEYWORD_DRAG_ITEM = new("drag_and_drop_item"),
+        KEYWORD_REWARD_COINS = new("reward_coins"),
+        KEYWORD_DOUBLE_COINS = new("double_coins"),
+        KEYWORD_TOOL_UNLOCK = new("tool_unlock"),
+        KEYWORD_NOT_ENOUGH_COINS = new("not_enough_coins"),
+        KEYWORD_TIMED_GIFT = new("timed_gift"),
+        KEYWORD_CUSTOM_MORE_APPS = new("custom_more_apps"),
+        KEYWORD_WATCH_AD_BUTTON = new("watch_ad_button"),
+        KEYWORD_BRANCH_START_END = new("branch_start_end"),
+        KEYWORD_IN_GAME = new("in_game"),
+        KEYWORD_DEBUG_CONSOLE = new("debug_console");
+
+    public required AdLocationKeyword keyword;
+    public int location_id, campaign_id, ad_id, priority;
+    public double fill_rate;
+}

@@ -1,0 +1,57 @@
+namespace KamoKIDS;
+
+/// <summary>What an ad is to be shown with.</summary>
+public sealed class AdShowParameters;
+
+/// <summary>Chooses, loads and shows ads, one at a time. This program has no ad networks: the services stay disabled and offer nothing.</summary>
+public static class AdServices
+{
+    public const int STATE_DISABLED = 0, STATE_LOADING_CONFIG = 1, STATE_WAITING_FOR_PRIVACY_SETTINGS = 2, STATE_ENABLED = 3, STATE_SHOWING_AD = 4;
+
+    /// <param name="_success">The ad was watched to its reward.</param>
+    public delegate void OnAdFinished(bool _success);
+
+    private sealed class State
+    {
+        public int InternalState;
+        public Action<int>? OnStateChange;
+        public Action? OnAdImpression;
+    }
+
+    private static readonly PerRun<State> current = new();
+
+    public static event Action<int> OnStateChange
+    {
+        add => current.Value.OnStateChange += value;
+        remove => current.Value.OnStateChange -= value;
+    }
+
+    public static event Action OnAdImpression
+    {
+        add => current.Value.OnAdImpression += value;
+        remove => current.Value.OnAdImpression -= value;
+    }
+
+    public static int state
+    {
+        get => current.Value.InternalState;
+        set
+        {
+            if (current.Value.InternalState == value) return;
+            current.Value.InternalState = value;
+            current.Value.OnStateChange?.Invoke(value);
+        }
+    }
+
+    public static void Init() { }
+    public static void Update() { }
+    public static void OnApllicationPause(bool _paused) { }
+
+    /// <summary>Whether an ad could be shown there now.</summary>
+    public static bool CanShowAd(AdLocationKeyword _location, bool _skipNoFill) => false;
+    /// <summary>Shows an ad if it can; only then the callback is called, once, when it has ended.</summary>
+    public static bool ShowAd(AdLocationKeyword _location, OnAdFinished? _onAdFinishedCallback, AdShowParameters? _parameters = null) => false;
+    public static bool RewardedAdsEnabled() => false;
+
+    internal static void InvokeImpressionEvent() => current.Value.OnAdImpression?.Invoke();
+}

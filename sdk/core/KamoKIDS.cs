@@ -1,0 +1,75 @@
+using KamoKIDS.Utils;
+
+namespace KamoKIDS;
+
+/// <summary>The root of the service layer: starts its services in their order and drives them every frame. The first one lives for the whole run.</summary>
+[StepOrder(-1000)]
+public sealed class KamoKIDS : Component
+{
+    private const string AD_OVERLAY_NAME = "AdOverlay";
+
+    private sealed class State
+    {
+        public KamoKIDS? Instance;
+        public Transform? AdOverlay;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static KamoKIDS? instance => state.Value.Instance;
+
+    /// <summary>Covers the game while an ad plays.</summary>
+    public static void SetOverlay(bool _active)
+    {
+        if (state.Value.AdOverlay.OrNone is { } overlay && overlay.Object.Active != _active) overlay.Object.Active = _active;
+    }
+
+    public override void OnCreated()
+    {
+        if (instance.IsAlive)
+        {
+            Object.DestroyNow();
+            return;
+        }
+        state.Value.AdOverlay = Transform.FindChild(AD_OVERLAY_NAME);
+        SetOverlay(false);
+        state.Value.Instance = this;
+        Transform.SetParent(null);
+        Object.SurviveScenes();
+
+        KamoLogger.Log($"Bundle ID: {SystemUtils.GetBundleID()}, platform: {Device.Platform}");
+        SavedData.Init(false);
+        AppConfig.Init();
+        ABTesting.Init();
+        AdServices.Init();
+        AdsPerMinuteTracker.Init();
+        FPSTrackerController.Init();
+        SDKDebug.InitDebugService(SDKDebug.ServiceName.StatsTracker);
+    }
+
+    public override void OnFrame()
+    {
+        if (!ReferenceEquals(instance, this)) return;
+        SavedData.Update();
+        AppConfig.Update();
+        AdServices.Update();
+        AdsPerMinuteTracker.Update();
+        FPSTrackerController.Update();
+        TimeUtils.Update();
+        SetOverlay(AdServices.state == AdServices.STATE_SHOWING_AD);
+    }
+
+    public override void OnPaused(bool isPaused)
+    {
+        if (!ReferenceEquals(instance, this)) return;
+        AdsPerMinuteTracker.OnApplicationQuit();
+        AdServices.OnApllicationPause(isPaused);
+    }
+
+    public override void OnQuitting()
+    {
+        if (!ReferenceEquals(instance, this)) return;
+        AdsPerMinuteTracker.OnApplicationQuit();
+        SavedData.Save();
+    }
+}

@@ -1,0 +1,19 @@
+using System.Text.Json;
+
+namespace KamoKIDS;
+
+/// <summary>What the service layer's packages do when the program is loaded, in this order, before and after the first scene.</summary>
+public static class SdkStartup
+{
+    public static void BeforeFirstScene()
+    {
+        Script.Add("print saved", static line => Script.Print(JsonSerializer.Serialize(SavedData.GetString(line.Rest(), null))));
+        Script.Add("expect saved", static line =>
+        {
+            string? found = SavedData.GetString(line[0], null);
+            if (!Inspect.Compare(found, line[1], line.Rest(2))) throw new PlayFailed($"it is {found ?? "not there"}");
+        });
+    }
+
+    public static void AfterFirstScene() => MainThreadExecutor.Init();
+}

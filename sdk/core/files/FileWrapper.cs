@@ -1,0 +1,62 @@
+using KamoKIDS.Utils;
+
+namespace KamoKIDS;
+
+public enum FileTaskCode { NotCompleted = 0, Success = 1, FileNotFound = 2, Error = 3 }
+
+/// <summary>Reads and writes whole text files beside the game. Work on one file runs in the order asked for; answers come on the main thread.</summary>
+public static class FileWrapper
+{
+    private sealed class State
+    {
+        /// <summary>The last piece of work for each file that has any.</summary>
+        public readonly Dictionary<string, Task> PendingOperations = [];
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public static void WriteFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
+        Start(_path, path => { File.WriteAllText(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
+
+    public static void AppendFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
+        Start(_path, path => { File.AppendAllText(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
+
+    /// <summary>The callback gets an empty text with any code but success.</summary>
+    public static void ReadFileAsync(string? _path, Action<FileTaskCode, string> _callback) => Start(_path, File.ReadAllText, _callback);
+
+    /// <summary>Writes a record as JSON.</summary>
+    public static void Serialize(string _path, object _obj, Action<FileTaskCode>? _callback) =>
+        Start(_path, path => { File.WriteAllText(path, FieldJson.Write(_obj)); return ""; }, (code, _) => _callback?.Invoke(code));
+
+    /// <summary>Reads a record from JSON; none when that fails.</summary>
+    public static void Deserialize<T>(string _path, Action<T?> _callback) where T : class
+    {
+        T? record = null;
+        Start(_path, path => { record = FieldJson.Read<T>(File.ReadAllText(path)); return ""; }, (_, _) => _callback(record));
+    }
+
+    private static void Start(string? path, Func<string, string> work, Action<FileTaskCode, string> answer)
+    {
+        if (string.IsNullOrEmpty(path))
+        {
+            answer(FileTaskCode.FileNotFound, "");
+            return;
+        }
+        Dictionary<string, Task> pending = state.Value.PendingOperations;
+        Task before = pending.GetValueOrDefault(path, Task.CompletedTask);
+        pending[path] = Run(before, path, work, answer);
+    }
+
+    private static async Task Run(Task before, string path, Func<string, string> work, Action<FileTaskCode, string> answer)
+    {
+        await before;
+        (FileTaskCode code, string text) = await MainThread.RunBeside(() =>
+        {
+            try { return (FileTaskCode.Success, work(path)); }
+            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException) { return (FileTaskCode.FileNotFound, ""); }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or System.Text.Json.JsonException) { return (FileTaskCode.Error, ""); }
+        });
+        try { answer(code, text); }
+        catch (Exception exception) { KamoLogger.LogException(exception); }
+    }
+}

@@ -1,0 +1,59 @@
+namespace KamoKIDS;
+
+/// <summary>The debug log of the SDK's services, and which of them a tester has put into test mode.</summary>
+public static class SDKDebug
+{
+    /// <summary>The names are part of saved keys.</summary>
+    public enum ServiceName
+    {
+        KamoAds = 0, Chartboost = 1, SuperAwesome = 2, Kidoz = 3, IronSourceMediation = 4, AdMobMediation = 5, StatsTracker = 6, HuaweiAds = 7,
+        Subscription = 8, KamoTools = 9, GamehostMediation = 11, IronSourceAnalytics = 12, DeepLinking = 13, GraviteMediation = 14,
+        GamehostAnalytics = 15, Mintegral = 16, OdeeoPlayOn = 17, Playwire = 18, KamoPulse = 19, Adverty = 20, Gadsme = 21, MetaMediation = 22,
+    }
+
+    /// <summary>One line. A formatted one becomes text only when it is shown.</summary>
+    public sealed class SDKLog
+    {
+        public required ServiceName service_name;
+        public string? message;
+        public (string Format, object?[] Arguments)? formattedMessage;
+        public required DateTime date;
+
+        public string Message => message ?? (formattedMessage is var (format, arguments)
+            ? string.Format(System.Globalization.CultureInfo.InvariantCulture, format, arguments) : "");
+    }
+
+    private sealed class State
+    {
+        public readonly Stack<SDKLog> LogQueue = [];
+        public readonly List<ServiceName> Services = [];
+        public Action<ServiceName>? Registered;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>Lines not shown yet, newest first.</summary>
+    public static Stack<SDKLog> logQueue => state.Value.LogQueue;
+    public static IReadOnlyList<ServiceName> activated_debug_services => state.Value.Services;
+
+    /// <summary>Raised for each service that registers, so that an open console can add its switch.</summary>
+    public static event Action<ServiceName> Registered
+    {
+        add => state.Value.Registered += value;
+        remove => state.Value.Registered -= value;
+    }
+
+    public static void InitDebugService(ServiceName _service_name)
+    {
+        state.Value.Services.Add(_service_name);
+        state.Value.Registered?.Invoke(_service_name);
+    }
+
+    public static void Log(ServiceName _service_name, string _message) =>
+        logQueue.Push(new SDKLog { service_name = _service_name, message = _message, date = Clock.Now.DateTime });
+
+    public static void LogFormattedString(ServiceName _service_name, string _format, params object?[] _arguments) =>
+        logQueue.Push(new SDKLog { service_name = _service_name, formattedMessage = (_format, _arguments), date = Clock.Now.DateTime });
+
+    public static bool IsServiceInTestMode(ServiceName _service_name) => SavedData.GetInt($"SDKDebugging_{_service_name}_enabled", 0) == 1;
+}

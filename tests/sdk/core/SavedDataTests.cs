@@ -1,0 +1,114 @@
+using System.Text;
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class SavedDataTests
+{
+    private static readonly Dictionary<string, string> difficult = new()
+    {
+        ["array"] = """[{"type":1,"name":"x\"y\\z"}]""",
+        ["record"] = """{"n":"a\"b","list":[1,2]}""",
+        ["lines"] = "one\ntwo\t\\ three \"four\"",
+        ["emoji"] = "👑 żółw ليلى",
+        ["path"] = """C:\new\"table\""",
+        ["empty"] = "",
+    };
+
+    private static GamePlay Start(string folder, DateTimeOffset? now = null) =>
+        GamePlay.Start(data: folder, now: now, begin: () => new SceneObject("KamoKIDS").AddComponent<SdkRoot>());
+
+    [Fact]
+    public void Values_stay_the_same_over_three_starts_whatever_they_hold()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        string id;
+        using (GamePlay first = Start(folder))
+        {
+            id = SavedData.player_id;
+            Assert.Matches("^[0-9]{3}[0-9A-Z]{13}$", id);
+            Assert.True(SavedData.first_run);
+            foreach ((string key, string value) in difficult) SavedData.SetJSON(key, value);
+        } // quit in the frame of the change
+        for (int session = 2; session <= 4; session++)
+        {
+            using GamePlay play = Start(folder);
+            Assert.Equal((session, id, false), (SavedData.session_num, SavedData.player_id, SavedData.first_run));
+            foreach ((string key, string value) in difficult) Assert.Equal(value, SavedData.GetJSON(key, null));
+            for (int before = 2; before < session; before++) Assert.Equal(before, SavedData.GetInt($"set in {before}", 0));
+            SavedData.SetInt($"set in {session}", session);
+            play.Wait(1.1f);
+        }
+        string file = File.ReadAllText(Path.Combine(folder, "files/saved_data.json"));
+        Assert.Equal(100_000, file.Length);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_empty_store_has_the_form_that_other_programs_read() =>
+        Assert.Equal("2A02F7ED9C52D246116208E36BA653A3835EA635BBDD5479EAF4B41EA1A23DD0",
+            Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(SavedData.GenerateJSON([])))));
+
+    [Fact]
+    public void Five_changes_make_one_write_a_second_after_the_first()
+    {
+        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        play.Wait(2);
+        string file = Path.Combine(play.DataFolder, "files/saved_data.json");
+        string before = File.ReadAllText(file);
+        for (int i = 1; i <= 5; i++)
+        {
+            SavedData.SetInt("coins", i);
+            play.Wait(0.1f);
+        }
+        play.Wait(0.4f);
+        Assert.Equal(before, File.ReadAllText(file));
+        play.Wait(0.2f);
+        Assert.Contains("\"k\":\"coins\",\n\t\t\t\"v\":\"5\"", File.ReadAllText(file));
+    }
+
+    [Theory]
+    [InlineData("saved_data_temp.json")]
+    [InlineData("saved_data_backup.json")]
+    [InlineData(null)]
+    public void A_damaged_file_costs_nothing(string? good)
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, files = Path.Combine(folder, "files");
+        using (Start(folder)) SavedData.SetInt("coins", 70);
+        foreach (string name in (string[])["saved_data_temp.json", "saved_data_backup.json"]) File.Delete(Path.Combine(files, name));
+        if (good is not null) File.Copy(Path.Combine(files, "saved_data.json"), Path.Combine(files, good));
+        File.WriteAllText(Path.Combine(files, "saved_data.json"), "{\"pairs\":[{\"k\":\"coi");
+        using (Start(folder))
+        {
+            Assert.Equal(70, SavedData.GetInt("coins", 0));
+            Assert.Equal(2, SavedData.session_num);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_write_that_fails_is_tried_again()
+    {
+        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        play.Wait(2);
+        string temp = Path.Combine(play.DataFolder, "files/saved_data_temp.json");
+        File.Delete(temp);
+        Directory.CreateDirectory(temp); // nothing can be written there
+        SavedData.SetInt("coins", 9);
+        play.Wait(2);
+        Assert.Contains(play.Messages, line => line.Text.StartsWith("The saved data could not be written", StringComparison.Ordinal));
+        Directory.Delete(temp);
+        play.Wait(6);
+        Assert.Contains("coins", File.ReadAllText(Path.Combine(play.DataFolder, "files/saved_data.json")));
+    }
+
+    [Theory]
+    [InlineData("12", 12)]
+    [InlineData("twelve", 5)]
+    public void A_damaged_number_gives_the_default(string stored, int expected)
+    {
+        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        SavedData.SetString("n", stored);
+        Assert.Equal(expected, SavedData.GetInt("n", 5));
+    }
+}
