@@ -11,7 +11,7 @@ public sealed class SavedDataTests
         ["record"] = """{"n":"a\"b","list":[1,2]}""",
         ["lines"] = "one\ntwo\t\\ three \"four\"",
         ["emoji"] = "👑 żółw ليلى",
-        ["path"] = """C:\new\"table\""",
+        ["path"] = """ "C:\\new\\table\"" """,
         ["empty"] = "",
     };
 
