@@ -57,6 +57,19 @@ public abstract class Component : IDestroyable
     public virtual void OnFrame() { }
     /// <summary>After all frame steps, routines, tweens and skeletons.</summary>
     public virtual void OnLateFrame() { }
+
+    // After each fixed step, for the colliders of its own object. Solid ones give contacts, triggers of either world their own steps.
+    public virtual void OnContactBegun(Contact contact) { }
+    /// <summary>In every fixed step in which they still touch, at rest too.</summary>
+    public virtual void OnContactStayed(Contact contact) { }
+    public virtual void OnContactEnded(Contact contact) { }
+    public virtual void OnTriggerEntered(Collider3 other) { }
+    public virtual void OnTriggerStayed(Collider3 other) { }
+    public virtual void OnTriggerLeft(Collider3 other) { }
+    public virtual void OnTriggerEntered(Collider2 other) { }
+    public virtual void OnTriggerStayed(Collider2 other) { }
+    public virtual void OnTriggerLeft(Collider2 other) { }
+
     public virtual void OnDisabled() { }
     public virtual void OnDestroyed() { }
     /// <summary>The window was minimised or covered by a foreign full-screen view, or came back.</summary>

@@ -17,6 +17,7 @@ internal sealed class ComponentType
 
     public readonly int Order;
     public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart, IsSeen, IsCamera;
+    public readonly Touching Feels;
 
     private ComponentType(Type type)
     {
@@ -27,8 +28,14 @@ internal sealed class ComponentType
         HasStart = Has(nameof(Component.OnStarted));
         IsSeen = type.IsAssignableTo(typeof(Renderer));
         IsCamera = type == typeof(Camera);
+        if (Has(nameof(Component.OnContactBegun), typeof(Contact)) || Has(nameof(Component.OnContactStayed), typeof(Contact))
+            || Has(nameof(Component.OnContactEnded), typeof(Contact))) Feels |= Touching.Contact;
+        if (HasTrigger(typeof(Collider3))) Feels |= Touching.RoomTrigger;
+        if (HasTrigger(typeof(Collider2))) Feels |= Touching.FlatTrigger;
 
-        bool Has(string step) => type.GetMethod(step, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+        bool Has(string step, params Type[] arguments) => type.GetMethod(step, arguments)!.DeclaringType != typeof(Component);
+        bool HasTrigger(Type collider) => Has(nameof(Component.OnTriggerEntered), collider) || Has(nameof(Component.OnTriggerStayed), collider)
+            || Has(nameof(Component.OnTriggerLeft), collider);
     }
 
     public static Component Make(Type type) => (Component)Activator.CreateInstance(type)!;

@@ -37,6 +37,8 @@ public sealed class SceneObject : IDestroyable
     public Scene? Scene { get; internal set; }
     public bool IsDestroyed { get; internal set; }
     public IReadOnlyList<Component> Components => components;
+    /// <summary>What one of its components wants to hear of its colliders.</summary>
+    internal Touching Feels { get; private set; }
 
     /// <summary>Its own switch; whether it takes effect depends on its parents.</summary>
     public bool Active
@@ -62,11 +64,17 @@ public sealed class SceneObject : IDestroyable
     {
         component.Object = this;
         components.Add(component);
+        Feels |= component.Type.Feels;
         if (ActiveInHierarchy) Life.Awaken(component);
         return component;
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void Forget(Component component)
+    {
+        components.Remove(component);
+        Feels = Touching.Nothing;
+        foreach (Component other in components) Feels |= other.Type.Feels;
+    }
 
     public T? GetComponent<T>() where T : class
     {

@@ -131,6 +131,16 @@ public class Transform : Component
         return new Vector3(Divide(point.X, localScale.X), Divide(point.Y, localScale.Y), Divide(point.Z, localScale.Z));
     }
 
+    /// <summary>Moves it on by a way of the world. Where a parent is flat its own place stays as it is.</summary>
+    public void Move(Vector3 way) => LocalPosition += Parent.OrNone?.ToLocalWay(way) ?? way;
+
+    private Vector3 ToLocalWay(Vector3 way)
+    {
+        if (Parent.IsAlive) way = Parent.ToLocalWay(way);
+        way = Vector3.Transform(way, Quaternion.Inverse(localRotation));
+        return new Vector3(Divide(way.X, localScale.X), Divide(way.Y, localScale.Y), Divide(way.Z, localScale.Z));
+    }
+
     public void Rotate(Vector3 degrees) => LocalRotation *= Angles.Turn(degrees);
 
     public int SiblingIndex
