@@ -8,11 +8,13 @@ internal sealed class BuiltData
 {
     private const int MARK = 0x31525743; // CWR1
 
-    private readonly byte[] body;
+    private readonly byte[] data;
+    private readonly int body;
 
     public BuiltData(byte[] data)
     {
-        using DataReader from = new(data);
+        this.data = data;
+        DataReader from = new(data);
         if (data.Length < 4 || from.ReadInt32() != MARK) throw new InvalidDataException("this is no built data of this version: run the content build");
         string[] texts = new string[from.ReadCount()];
         for (int i = 0; i < texts.Length; i++) texts[i] = from.ReadString();
@@ -26,7 +28,7 @@ internal sealed class BuiltData
             for (int j = 0; j < members.Length; j++) members[j] = from.ReadString();
             Types[i] = (type, members);
         }
-        body = data[(int)from.BaseStream.Position..];
+        body = from.Position;
         Texts = texts;
     }
 
@@ -35,7 +37,7 @@ internal sealed class BuiltData
     /// <summary>The types it makes, with the members it sets on each.</summary>
     public (Type Type, string[] Members)[] Types { get; }
 
-    public DataReader Open() => new(body) { Texts = Texts, Assets = [.. References.Select(static one => Assets.Load(one.Type, one.Path))] };
+    public DataReader Open() => new(data, body) { Texts = Texts, Assets = [.. References.Select(static one => Assets.Load(one.Type, one.Path))] };
 
     public static byte[] Join(DataWriter values, IEnumerable<(Type Type, IReadOnlyList<string> Members)> types)
     {

@@ -36,7 +36,7 @@ internal static class DataFile
     public static Asset Read(byte[] data)
     {
         BuiltData built = new(data);
-        using DataReader from = built.Open();
+        DataReader from = built.Open();
         return (Asset)new RecordKind(built.Types[0].Type).Read(from)!;
     }
 }

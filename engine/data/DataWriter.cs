@@ -29,9 +29,8 @@ internal sealed class DataWriter(IAssetNames assets) : BinaryWriter(new MemorySt
     /// <summary>What the game will read from here on, with nothing in place of assets and objects.</summary>
     public object? ReadBack(long start, DataKind kind)
     {
-        MemoryStream written = (MemoryStream)BaseStream;
-        using DataReader reader = new(written.GetBuffer(), (int)start, (int)(written.Length - start)) { Texts = Texts };
-        return kind.Read(reader);
+        Flush();
+        return kind.Read(new DataReader(((MemoryStream)BaseStream).GetBuffer(), (int)start) { Texts = Texts });
     }
 
     /// <summary>An asset; the text must be the path of one.</summary>

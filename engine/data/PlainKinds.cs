@@ -40,7 +40,7 @@ internal sealed class PlainKind(Action<DataText, DataWriter> write, Func<DataRea
         if (number != Math.Floor(number)) throw text.Error($"a whole number belongs here, not {text}");
         if (number < least || number > most) throw text.Error($"{text} lies outside {least} to {most}");
         to.Write7BitEncodedInt64((long)number);
-    }, from => convert(from.Read7BitEncodedInt64()), static () => DataSchema.Type("integer"));
+    }, from => convert(from.ReadWhole()), static () => DataSchema.Type("integer"));
 
     private static PlainKind Floats<T>(int count, Func<float[], T> make, int atLeast = 0) => new((text, to) =>
     {
@@ -83,7 +83,7 @@ internal sealed class EnumKind(Type type) : DataKind
         to.Write7BitEncodedInt64(bits);
     }
 
-    public override object? Read(DataReader from) => Enum.ToObject(type, from.Read7BitEncodedInt64());
+    public override object? Read(DataReader from) => Enum.ToObject(type, from.ReadWhole());
 
     public override JsonObject Describe(DataSchema schema) => schema.Refer(type.Name, () =>
         isSet ? DataSchema.Type("string") : new JsonObject { ["enum"] = new JsonArray([.. Enum.GetNames(type).Select(static name => JsonValue.Create(name))]) });

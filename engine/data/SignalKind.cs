@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json.Nodes;
 
@@ -11,6 +12,8 @@ namespace Engine;
 internal sealed class SignalKind(Type type) : DataKind
 {
     private enum Gift : byte { Nothing, Fixed, Raised }
+
+    [OutlivesRuns] private static readonly ConcurrentDictionary<(Type Holder, string Name), MethodInfo[]> operations = new();
 
     /// <summary>What the signal says when it is raised.</summary>
     private readonly Type? news = type.IsGenericType ? type.GetGenericArguments()[0] : null;
@@ -85,10 +88,10 @@ internal sealed class SignalKind(Type type) : DataKind
     };
 
     /// <summary>The public ways to do something by this name, in a lasting order. Setting a property is one.</summary>
-    private static MethodInfo[] Operations(Type holder, string name) =>
-        [.. holder.GetMethods(BindingFlags.Public | BindingFlags.Instance)
-            .Where(method => !method.IsGenericMethod && method.GetParameters().Length <= 1 && (method.Name == name && !method.IsSpecialName || method.Name == $"set_{name}"))
-            .OrderBy(static method => method.GetParameters().Length).ThenBy(static method => method.ToString(), StringComparer.Ordinal)];
+    private static MethodInfo[] Operations(Type holder, string name) => operations.GetOrAdd((holder, name), static key =>
+        [.. key.Holder.GetMethods(BindingFlags.Public | BindingFlags.Instance)
+            .Where(method => !method.IsGenericMethod && method.GetParameters().Length <= 1 && (method.Name == key.Name && !method.IsSpecialName || method.Name == $"set_{key.Name}"))
+            .OrderBy(static method => method.GetParameters().Length).ThenBy(static method => method.ToString(), StringComparer.Ordinal)]);
 
     private static IEnumerable<string> AllOperations(Type holder) => holder.GetMethods(BindingFlags.Public | BindingFlags.Instance)
         .Where(static method => !method.Name.StartsWith("get_", StringComparison.Ordinal)).Select(static method => method.Name.Replace("set_", "", StringComparison.Ordinal));

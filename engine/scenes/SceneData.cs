@@ -12,7 +12,7 @@ internal sealed class SceneData(byte[] data)
     /// <param name="made">Told of the roots before their fields are set, so that templates can refer to each other.</param>
     public List<SceneObject> Make(Action<List<SceneObject>>? made = null)
     {
-        using DataReader from = built.Open();
+        DataReader from = built.Open();
         SceneObject[] objects = new SceneObject[from.ReadCount()];
         List<SceneObject> roots = [];
         List<(Component Component, int Type)> components = [];

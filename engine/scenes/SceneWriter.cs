@@ -8,7 +8,8 @@ internal sealed class SceneWriter : IObjectNames
 {
     private readonly List<ObjectText> objects = [];
     private readonly Dictionary<ObjectText, int> places = [];
-    private readonly ILookup<string, int> byName;
+    private readonly List<int> ends = [];
+    private readonly Dictionary<string, List<int>> byName = [];
     private readonly List<Type> types = [];
     private readonly Dictionary<Type, List<string>> members = [];
     private readonly DataWriter to;
@@ -17,7 +18,6 @@ internal sealed class SceneWriter : IObjectNames
     {
         to = new DataWriter(assets) { Objects = this };
         foreach (ObjectText root in roots) Number(root);
-        byName = objects.SelectMany(static one => one.AllNames.Select(name => (name, one))).ToLookup(static entry => entry.name, entry => places[entry.one]);
     }
 
     public int Current { get; private set; }
@@ -38,8 +38,16 @@ internal sealed class SceneWriter : IObjectNames
     private void Number(ObjectText one)
     {
         places.Add(one, objects.Count);
+        foreach (string name in one.AllNames)
+        {
+            if (!byName.TryGetValue(name, out List<int>? named)) byName.Add(name, named = []);
+            named.Add(objects.Count);
+        }
+        int place = objects.Count;
         objects.Add(one);
+        ends.Add(0);
         foreach (ObjectText child in one.Children) Number(child);
+        ends[place] = objects.Count; // all below it have the numbers in between
     }
 
     private byte[] Write()
@@ -126,36 +134,31 @@ internal sealed class SceneWriter : IObjectNames
 
     // ---- references
 
-    public bool Has(DataText path) => Fitting(path).Any();
+    public bool Has(DataText path) => Fitting(path, null).Any();
     public IEnumerable<string> Names => objects.Select(static one => one.Name).Concat(objects.Select(static one => one.Path)).Distinct();
 
     /// <summary>The nearest object that fits: below the one that asks, then below its parent, and so on.</summary>
     public int Find(DataText path)
     {
-        int[] fitting = [.. Fitting(path)];
-        if (fitting.Length == 0) throw path.Error($"there is no object '{path.AsText()}'.{Nearest.Hint(path.Raw, Names)}");
-        int[] nearness = [.. fitting.Select(place => SharedDepth(objects[place], objects[Current]))];
-        int best = nearness.Max();
-        int[] nearest = [.. fitting.Where((_, i) => nearness[i] == best)];
-        if (nearest.Length > 1) throw path.Error($"'{path.Raw}' can be {string.Join(" or ", nearest.Take(3).Select(place => $"{objects[place].Path} (line {objects[place].Origin.Line})"))}: give them different names or write more of the path");
-        return nearest[0];
+        for (ObjectText? above = objects[Current]; ; above = above.Parent)
+        {
+            int[] nearest = [.. Fitting(path, above)];
+            if (nearest.Length == 1) return nearest[0];
+            if (nearest.Length > 1)
+                throw path.Error($"'{path.Raw}' can be {string.Join(" or ", nearest.Take(3).Select(place => $"{objects[place].Path} (line {objects[place].Origin.Line})"))}: give them different names or write more of the path");
+            if (above is null) throw path.Error($"there is no object '{path.Raw}'.{Nearest.Hint(path.Raw, Names)}");
+        }
     }
 
-    private IEnumerable<int> Fitting(DataText path)
+    /// <summary>All objects that a path can mean, in one object and below it, or everywhere.</summary>
+    private IEnumerable<int> Fitting(DataText path, ObjectText? within)
     {
         string text = path.AsText();
-        return byName[text[(text.LastIndexOf('/') + 1)..]].Where(place => objects[place].IsNamed(text, path.File));
-    }
-
-    private static int SharedDepth(ObjectText a, ObjectText b)
-    {
-        HashSet<ObjectText> above = [];
-        for (ObjectText? at = b; at is not null; at = at.Parent) above.Add(at);
-        ObjectText? shared = a;
-        while (shared is not null && !above.Contains(shared)) shared = shared.Parent;
-        int depth = 0;
-        for (; shared is not null; shared = shared.Parent) depth++;
-        return depth;
+        if (!byName.TryGetValue(text[(text.LastIndexOf('/') + 1)..], out List<int>? named)) yield break;
+        (int first, int end) = within is null ? (0, objects.Count) : (places[within], ends[places[within]]);
+        int at = named.BinarySearch(first);
+        for (at = at < 0 ? ~at : at; at < named.Count && named[at] < end; at++)
+            if (objects[named[at]].IsNamed(text, path.File)) yield return named[at];
     }
 
     public int FindComponent(int place, Type type)

@@ -131,4 +131,30 @@ public sealed class SceneTextTests
         Assert.Equal(("rooms/House.scene", line), (error.File, error.Line));
         Assert.Contains(sentence, error.Message);
     }
+
+    [Fact]
+    public void A_scene_of_5000_objects_is_there_within_milliseconds()
+    {
+        Run.Begin(new RunOptions { IsStepped = true });
+        const string BELL = """
+            {"name": "Bell %", "tag": "bell", "at": [0, 3, 1], "scale": 2, "Bell": [{"pitch": 1.5, "swing": [1, 2]}, {"color": "#FF8800"}],
+             "Door": {"handle": "Bell %", "Opened": {"do": "Ring"}}}
+            """;
+        string bells = string.Join(',', Enumerable.Range(0, 9).Select(static i => BELL.Replace("%", $"{i}")));
+        string objects = string.Join(',', Enumerable.Range(0, 500).Select(i => $"{{\"name\": \"Room {i}\", \"at\": [{i}, 2, 0], \"children\": [{bells}]}}"));
+        (byte[] built, IReadOnlyList<ContentError> errors) = Build($"[{objects}]");
+        Assert.Empty(errors);
+
+        double best = double.MaxValue;
+        for (int i = 0; i < 8; i++)
+        {
+            long start = System.Diagnostics.Stopwatch.GetTimestamp();
+            SceneLoader.Define("Big", () => new SceneData(built).Make());
+            SceneLoader.Load("Big");
+            GameLoop.Step(0.02);
+            best = Math.Min(best, System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            Assert.Equal(9000, SceneObject.FindAll<Bell>().Count);
+        }
+        Assert.True(best < 100, $"{best:0} ms");
+    }
 }

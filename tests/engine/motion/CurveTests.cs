@@ -46,7 +46,7 @@ public class CurveTests
         Gradient sky = JsonSerializer.Deserialize<Gradient>("[[0, \"#000000\"], [0.5, \"#FFFFFF00\"]]")!;
         Assert.Equal(new Color(0.5f, 0.5f, 0.5f, 0.5f), sky.At(0.25f));
         Assert.Equal((Color.Black, new Color(1, 1, 1, 0)), (sky.At(-1), sky.At(1)));
-        Assert.Throws<JsonException>(() => JsonSerializer.Deserialize<Gradient>("[[0, \"red\"]]"));
+        Assert.Throws<JsonException>(() => JsonSerializer.Deserialize<Gradient>("[[0, \"reddish\"]]"));
     }
 
     [Theory]
