@@ -20,7 +20,7 @@ public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, 
 /// </summary>
 public static class Touches
 {
-    private enum Kind { Press, Move, Release, CancelAll, Back, Text }
+    private enum Kind { Press, Move, Release, CancelAll, Back, Text, Scroll }
 
     private readonly record struct News(Kind Kind, long Finger, Vector2 Position, string Text);
 
@@ -38,6 +38,7 @@ public static class Touches
         public readonly List<Touch> All = [];
         public bool IsBackPressed;
         public string Typed = "";
+        public Vector2 Scroll, ScrolledAt;
     }
 
     private static readonly PerRun<State> state = new();
@@ -46,8 +47,13 @@ public static class Touches
     public static IReadOnlyList<Touch> All => state.Value.All;
     /// <summary>The back key went down in this frame.</summary>
     public static bool IsBackPressed => state.Value.IsBackPressed;
-    /// <summary>What was typed since the last frame; <c>\b</c> takes a letter back, <c>\n</c> is the enter key.</summary>
+    /// <summary>What was typed since the last frame: letters, and the keys that <see cref="Key"/> names.</summary>
     public static string Typed => state.Value.Typed;
+
+    /// <summary>What the mouse wheel did in this frame, in notches: up and right count as more.</summary>
+    public static Vector2 Scroll => state.Value.Scroll;
+    /// <summary>Where the mouse was when its wheel was turned last.</summary>
+    public static Vector2 ScrolledAt => state.Value.ScrolledAt;
 
     /// <summary>The touch with this number, if its finger is down or was until now.</summary>
     public static bool TryGet(int id, out Touch touch)
@@ -71,6 +77,12 @@ public static class Touches
     public static void PressBack() => Report(new News(Kind.Back, 0, default, ""));
     public static void Type(string text) => Report(new News(Kind.Text, 0, default, text));
 
+    public static void Turn(Vector2 notches, Vector2 position)
+    {
+        Report(new News(Kind.Scroll, 0, notches, ""));
+        state.Value.ScrolledAt = position;
+    }
+
     private static void Report(News news) => state.Value.Arriving.Enqueue(news);
 
     /// <summary>Begins a frame: what was reported until now becomes this frame's touches.</summary>
@@ -79,6 +91,7 @@ public static class Touches
         State now = state.Value;
         now.IsBackPressed = false;
         now.Typed = "";
+        now.Scroll = default;
         for (int i = now.Held.Count - 1; i >= 0; i--)
         {
             Held held = now.Held[i];
@@ -102,6 +115,9 @@ public static class Touches
         {
             case Kind.Back:
                 now.IsBackPressed = true;
+                return true;
+            case Kind.Scroll:
+                now.Scroll += news.Position;
                 return true;
             case Kind.Text:
                 now.Typed += news.Text;

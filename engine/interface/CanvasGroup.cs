@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades and locks everything on its object and below it as one. Groups within groups add up.</summary>
-public sealed class CanvasGroup : Component
+public sealed class CanvasGroup : Component, ICanvasPart
 {
     public float alpha = 1;
     public bool interactable = true;

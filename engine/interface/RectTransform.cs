@@ -102,10 +102,20 @@ public sealed class RectTransform : Transform
         ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
         : Vector2.Zero;
 
+    /// <summary>The layout that arranges its children.</summary>
+    internal Layout? Layout { get; set; }
+
+    /// <summary>What it shows takes more or less room than before: a layout around it has to look again.</summary>
+    internal void MarkLayout()
+    {
+        if (Layout.IsAlive || Parent is RectTransform { Layout.IsAlive: true }) Layouts.MarkChanged();
+    }
+
     private void Change(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
         field = value;
         MarkMoved();
+        MarkLayout();
     }
 }

@@ -16,7 +16,7 @@ internal sealed class ComponentType
     [OutlivesRuns] private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
 
     public readonly int Order;
-    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart, IsSeen, IsCamera;
+    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart, IsSeen, IsCamera, IsCanvasPart;
     public readonly Touching Feels;
 
     private ComponentType(Type type)
@@ -28,6 +28,7 @@ internal sealed class ComponentType
         HasStart = Has(nameof(Component.OnStarted));
         IsSeen = type.IsAssignableTo(typeof(Renderer));
         IsCamera = type == typeof(Camera);
+        IsCanvasPart = type.IsAssignableTo(typeof(ICanvasPart));
         if (Has(nameof(Component.OnContactBegun), typeof(Contact)) || Has(nameof(Component.OnContactStayed), typeof(Contact))
             || Has(nameof(Component.OnContactEnded), typeof(Contact))) Feels |= Touching.Contact;
         if (HasTrigger(typeof(Collider3))) Feels |= Touching.RoomTrigger;

@@ -141,6 +141,7 @@ internal static class Life
         if (component.Type.HasLateFrame) now.Late.Add(component);
         if (component.Type.IsSeen) now.Seen.Add(component);
         if (component.Type.IsCamera) now.Cameras.Add(component);
+        if (component.Type.IsCanvasPart) Interface.MarkChanged();
         try { component.OnEnabled(); }
         catch (Exception exception) { Log.Exception(exception, component); }
     }
@@ -148,6 +149,7 @@ internal static class Life
     private static void Disable(Component component)
     {
         component.IsEffective = false;
+        if (component.Type.IsCanvasPart) Interface.MarkChanged();
         try { component.OnDisabled(); }
         catch (Exception exception) { Log.Exception(exception, component); }
     }

@@ -19,6 +19,7 @@ public sealed class DrawList
 {
     private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
 
+    private ushort[] quads = [0, 1, 2, 0, 2, 3];
     private Vertex[] points = new Vertex[4096];
     private int[] corners = new int[8192];
     private Piece[] pieces = new Piece[1024];
@@ -88,6 +89,18 @@ public sealed class DrawList
 
     /// <summary>Room for four points: lower left, upper left, upper right, lower right.</summary>
     public Span<Vertex> AddQuad(Material material, Texture? picture, int layer, int order, float depth) => Add(material, 4, quad, layer, order, depth, picture);
+
+    /// <summary>Room for many such quads, drawn one after the other.</summary>
+    public Span<Vertex> AddQuads(Material material, int count, int layer = 0, int order = 0, float depth = 0)
+    {
+        while (quads.Length < count * 6)
+        {
+            int known = quads.Length / 6;
+            Array.Resize(ref quads, quads.Length * 2);
+            for (int i = known * 6; i < quads.Length; i++) quads[i] = (ushort)(quads[i % 6] + i / 6 * 4);
+        }
+        return Add(material, count * 4, quads.AsSpan(0, count * 6), layer, order, depth);
+    }
 
     /// <summary>What is added until <see cref="CloseGroup"/> is sorted among itself only. Groups nest.</summary>
     public void OpenGroup() => openGroups.Push(items.Count);

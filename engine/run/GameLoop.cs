@@ -25,7 +25,7 @@ public static class GameLoop
 {
     private sealed class State
     {
-        public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [];
+        public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [], BeforeDrawing = [];
         public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit;
         public IForeignView? View;
     }
@@ -44,6 +44,9 @@ public static class GameLoop
     public static void AddMotion(IFrameSystem system) => Insert(ref state.Value.Motion, system);
     /// <summary>Runs before everything else of a frame: input.</summary>
     public static void AddBeforeFrame(IFrameSystem system) => Insert(ref state.Value.BeforeFrame, system);
+
+    /// <summary>Runs after all steps of a frame, whether it is drawn or not: layouts.</summary>
+    public static void AddBeforeDrawing(IFrameSystem system) => Insert(ref state.Value.BeforeDrawing, system);
 
     /// <summary>All of a frame up to its drawing.</summary>
     /// <param name="seconds">Real seconds since the last one.</param>
@@ -74,6 +77,7 @@ public static class GameLoop
         StepAll(now.Motion);
         Life.Start();
         Life.LateFrame();
+        StepAll(now.BeforeDrawing);
     }
 
     /// <summary>What follows the drawing.</summary>

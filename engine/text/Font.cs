@@ -21,7 +21,6 @@ public sealed unsafe class Font : Asset
     private readonly Glyph?[] common = new Glyph?[0x500];
     private readonly Dictionary<int, Glyph> rare = [];
     private readonly Dictionary<(int, int), float> kerning = [];
-    private readonly Lock drawing = new();
 
     internal Font(byte[] data)
     {
@@ -87,22 +86,33 @@ public sealed unsafe class Font : Asset
         return new Glyph(this, index, advance * unit, new Rect(left * unit, bottom * unit, (right - left) * unit, (top - bottom) * unit));
     }
 
-    /// <summary>Draws a glyph as coverage from 0 to 255, row by row from the top. Any thread may ask.</summary>
-    internal void Draw(int glyph, float pixels, int left, int top, int width, int height, Span<byte> coverage)
+    /// <summary>Draws a glyph as coverage from 0 to 255, row by row from the top.</summary>
+    /// <param name="pixels">The font size in pixels.</param>
+    /// <param name="margin">Empty pixels around it.</param>
+    internal GlyphPicture Draw(Glyph glyph, float pixels, int margin)
     {
         float scale = unit * pixels;
-        lock (drawing)
-        {
-            int x0, y0, x1, y1;
-            StbTrueType.stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &x0, &y0, &x1, &y1);
-            int skipX = x0 - left, skipY = y0 - top;
+        int left, top, right, bottom;
+        StbTrueType.stbtt_GetGlyphBitmapBox(info, glyph.Index, scale, scale, &left, &top, &right, &bottom);
+        int width = right - left + 2 * margin, height = bottom - top + 2 * margin;
+        byte[] coverage = new byte[width * height];
+        if (right > left && bottom > top)
             fixed (byte* pixel = coverage)
-                StbTrueType.stbtt_MakeGlyphBitmap(info, pixel + skipY * width + skipX, Math.Min(x1 - x0, width - skipX), Math.Min(y1 - y0, height - skipY), width, scale, scale, glyph);
-        }
+                StbTrueType.stbtt_MakeGlyphBitmap(info, pixel + margin * width + margin, right - left, bottom - top, width, scale, scale, glyph.Index);
+        return new GlyphPicture(coverage, width, height, left - margin, margin - top);
     }
 
     protected override void OnReleased() => info.Dispose();
 }
 
 /// <summary>The shape of one character. Widths and the box around its ink (counted from the baseline) are shares of the font size.</summary>
-internal sealed record Glyph(Font Font, int Index, float Advance, Rect Ink);
+internal sealed class Glyph(Font font, int index, float advance, Rect ink)
+{
+    public Font Font => font;
+    public int Index => index;
+    public float Advance => advance;
+    public Rect Ink => ink;
+}
+
+/// <summary>The pixels of a glyph, and where its upper left corner lies from the pen: to the right and upwards.</summary>
+internal readonly record struct GlyphPicture(byte[] Coverage, int Width, int Height, int Left, int Top);

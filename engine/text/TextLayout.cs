@@ -47,7 +47,7 @@ internal sealed class TextLayout
     private Letter[] letters = new Letter[16];
     private TextLine[] lines = new TextLine[2];
     private TextStyle style;
-    private int count, lineCount, bold, link;
+    private int count, readCount, lineCount, bold, link;
     private float digitWidth;
 
     public Span<Letter> Letters => letters.AsSpan(0, count);
@@ -76,14 +76,16 @@ internal sealed class TextLayout
             Add(rune.Value, i);
             i += used;
         }
+        readCount = count;
     }
 
     /// <summary>Breaks lines at this width and puts every character in its place.</summary>
-    public Vector2 Place(float width, TextAlign align)
+    /// <param name="room">The width within which lines are aligned.</param>
+    public Vector2 Place(float width, TextAlign align, float room)
     {
         Runs++;
+        count = readCount; // without the dots of an earlier cut
         Vector2 size = Flow(width, isPlaced: true);
-        float room = float.IsFinite(width) ? width : size.X;
         for (int i = 0; i < lineCount; i++)
         {
             TextLine line = lines[i];
@@ -97,7 +99,8 @@ internal sealed class TextLayout
     public Vector2 Measure(float width) => Flow(width, isPlaced: false);
 
     /// <summary>Hides what does not fit into this height and width, with three dots in its place if wanted.</summary>
-    public void Cut(Vector2 room, bool hasEllipsis)
+    /// <returns>The size of what is left.</returns>
+    public Vector2 Cut(Vector2 room, bool hasEllipsis)
     {
         int kept = 1;
         while (kept < lineCount && -lines[kept].Bottom <= room.Y + TOLERANCE) kept++;
@@ -106,9 +109,11 @@ internal sealed class TextLayout
             bool isEnd = i == kept - 1 && kept < lineCount;
             if (isEnd || lines[i].Width > room.X + TOLERANCE) CutLine(lines[i], room.X, isEnd, hasEllipsis);
         }
-        if (kept == lineCount) return;
-        for (int i = lines[kept].Start; i < count; i++) letters[i].IsHidden |= letters[i].Line >= kept;
+        for (int i = 0; i < count; i++) letters[i].IsHidden |= letters[i].Line >= kept;
         lineCount = kept;
+        float widest = 0;
+        foreach (TextLine line in Lines) widest = MathF.Max(widest, line.Width);
+        return new Vector2(MathF.Min(widest, room.X), -lines[kept - 1].Bottom);
     }
 
     /// <summary>The character at this point, or -1 beside the text.</summary>
@@ -161,7 +166,7 @@ internal sealed class TextLayout
         {
             int start = next;
             (int end, float ink) = FindEnd(start, width, out next, out isLast);
-            float size = end > start ? 0 : start < count ? letters[start].Size : style.Size;
+            float size = end > start ? 0 : start < readCount ? letters[start].Size : style.Size;
             for (int i = start; i < end; i++) size = MathF.Max(size, letters[i].Size);
             float ascent = style.Font.Ascent * size, descent = style.Font.Descent * size;
             if (line > 0) top -= (style.Font.LineHeight * style.LineSpacing - style.Font.Ascent - style.Font.Descent) * size;
@@ -184,7 +189,7 @@ internal sealed class TextLayout
         float x = 0, ink = 0, inkAtBreak = 0;
         int breakAt = -1;
         isLast = false;
-        for (int i = start; i < count; i++)
+        for (int i = start; i < readCount; i++)
         {
             ref Letter letter = ref letters[i];
             if (letter.Kind == LetterKind.Break)
@@ -204,15 +209,16 @@ internal sealed class TextLayout
             {
                 int end = breakAt > start ? breakAt : i;
                 next = end;
-                while (next < count && letters[next].Kind == LetterKind.Space) next++;
+                while (next < readCount && letters[next].Kind == LetterKind.Space) next++;
+                while (end > start && letters[end - 1].Kind == LetterKind.Space) end--;
                 return (end, breakAt > start ? inkAtBreak : ink);
             }
             x = ink = after;
             if ((letter.Breaks & LineBreaks.After) != 0) (breakAt, inkAtBreak) = (i + 1, ink);
         }
         isLast = true;
-        next = count;
-        return (count, ink);
+        next = readCount;
+        return (readCount, ink);
     }
 
     private void PlaceLine(in TextLine line, int number, float x)

@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 internal static unsafe partial class WindowEvents
 {
-    private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
+    private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, MOUSE_WHEEL = 0x403, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
     private const byte MINIMISED = 7, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
     private const long MOUSE = -1;
 
@@ -37,6 +37,11 @@ internal static unsafe partial class WindowEvents
             if (news.Finger != MOUSE) place = new Vector2(news.Position.X * Screen.Width, (1 - news.Position.Y) * Screen.Height);
             switch (news.Type)
             {
+                case MOUSE_WHEEL:
+                    int x, y;
+                    GetMouseState(&x, &y);
+                    Touches.Turn(news.Position, new Vector2(x, Screen.Height - y));
+                    break;
                 case WINDOW | MINIMISED: GameLoop.SetMinimised(true); break;
                 case WINDOW | RESTORED: GameLoop.SetMinimised(false); break;
                 case WINDOW | FOCUS_GAINED: GameLoop.SetFocus(true); break;
@@ -86,6 +91,7 @@ internal static unsafe partial class WindowEvents
                  && (type == MOUSE_MOVED ? (e[16] & 1) != 0 : e[16] == 1) // the left button
                  && *(uint*)(e + 12) != uint.MaxValue) // otherwise it was made up from a finger
             arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 20), *(int*)(e + 24))));
+        else if (type == MOUSE_WHEEL) arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 16), *(int*)(e + 20))));
         return 0;
     }
 
@@ -95,6 +101,9 @@ internal static unsafe partial class WindowEvents
         string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, path);
     }
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetMouseState")]
+    private static partial uint GetMouseState(int* x, int* y);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, byte*, int> watch, void* data);

@@ -75,8 +75,8 @@ public sealed class WindowHost : Game
 
     private static void OnText(object? sender, TextInputEventArgs typed)
     {
-        if (typed.Key == Keys.Back) Touches.Type("\b");
-        else if (typed.Key == Keys.Enter) Touches.Type("\n");
+        if (typed.Key == Keys.Back) Type(Key.BACK);
+        else if (typed.Key == Keys.Enter) Type(Key.ENTER);
         else if (!char.IsControl(typed.Character)) Touches.Type(typed.Character.ToString());
     }
 
@@ -86,5 +86,28 @@ public sealed class WindowHost : Game
         bool isAltHeld = keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt);
         if (pressed.Key == Keys.Escape) Touches.PressBack();
         else if (pressed.Key == Keys.F11 || (pressed.Key == Keys.Enter && isAltHeld)) graphics.ToggleFullScreen();
+        else if (KeyOf(pressed.Key, keys) is { } key) Type(key);
     }
+
+    /// <summary>The keys that move the caret and use the clipboard.</summary>
+    private static char? KeyOf(Keys pressed, KeyboardState keys)
+    {
+        bool isShiftHeld = keys.IsKeyDown(Keys.LeftShift) || keys.IsKeyDown(Keys.RightShift);
+        bool isCommandHeld = OperatingSystem.IsMacOS() ? keys.IsKeyDown(Keys.LeftWindows) || keys.IsKeyDown(Keys.RightWindows) : keys.IsKeyDown(Keys.LeftControl) || keys.IsKeyDown(Keys.RightControl);
+        return pressed switch
+        {
+            Keys.Delete => Key.DELETE,
+            Keys.Left => isShiftHeld ? Key.SELECT_LEFT : Key.LEFT,
+            Keys.Right => isShiftHeld ? Key.SELECT_RIGHT : Key.RIGHT,
+            Keys.Home => Key.HOME,
+            Keys.End => Key.END,
+            Keys.A when isCommandHeld => Key.SELECT_ALL,
+            Keys.C when isCommandHeld => Key.COPY,
+            Keys.X when isCommandHeld => Key.CUT,
+            Keys.V when isCommandHeld => Key.PASTE,
+            _ => null,
+        };
+    }
+
+    private static void Type(char key) => Touches.Type(key.ToString());
 }

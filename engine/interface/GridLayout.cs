@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>Puts things of one size into rows, from the upper left.</summary>
+public sealed class GridLayout : Layout
+{
+    [Data] public Vector2 CellSize { get; set => Change(ref field, value); } = new(100, 100);
+    /// <summary>How many stand in a row; 0 for as many as fit.</summary>
+    [Data] public int Columns { get; set => Change(ref field, value); }
+
+    public override Vector2 PreferredSize(float width)
+    {
+        int count = Count();
+        int columns = Math.Min(ColumnsIn(width), Math.Max(1, count));
+        return SizeOf(columns, (count + columns - 1) / columns) + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
+    }
+
+    protected override void Place(Vector2 size)
+    {
+        int count = Count(), columns = ColumnsIn(size.X), place = 0;
+        if (count == 0) return;
+        Vector2 used = SizeOf(Math.Min(columns, count), (count + columns - 1) / columns);
+        Vector2 free = (size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W) - used) * AlignShare;
+        for (int i = 0; Next(ref place) is { IsDestroyed: false } child; i++)
+        {
+            Vector2 step = new Vector2(i % columns, i / columns) * (CellSize + Spacing);
+            Put(child, new Vector2(Padding.X + free.X + step.X, size.Y - Padding.W - free.Y - step.Y - CellSize.Y), CellSize);
+        }
+    }
+
+    private int Count()
+    {
+        int count = 0, place = 0;
+        while (Next(ref place).IsAlive) count++;
+        return count;
+    }
+
+    private int ColumnsIn(float width)
+    {
+        if (Columns > 0) return Columns;
+        float columns = (width - Padding.X - Padding.Z + Spacing.X + 0.01f) / (CellSize.X + Spacing.X);
+        return float.IsFinite(columns) ? Math.Max(1, (int)columns) : int.MaxValue / 2;
+    }
+
+    private Vector2 SizeOf(int columns, int rows) => new Vector2(columns, rows) * (CellSize + Spacing) - Spacing * new Vector2(1, rows > 0 ? 1 : 0);
+}

@@ -1,0 +1,123 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Keeps all canvases of the run in step with window, cameras and fingers.</summary>
+public static class Interface
+{
+    private sealed class State
+    {
+        public readonly List<Canvas> Canvases = [], FromFront = [];
+        public int Changes, Order;
+        public IFocusable? Focus;
+
+        public State()
+        {
+            GameLoop.AddBeforeFrame(new Begin());
+            GameLoop.AddBeforeDrawing(new End());
+        }
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>What keys are written into, or none.</summary>
+    public static IFocusable? Focus => state.Value.Focus;
+
+    /// <summary>Every effective canvas, the foremost first.</summary>
+    internal static ReadOnlySpan<Canvas> FromFront
+    {
+        get
+        {
+            State now = state.Value;
+            _ = SceneTree.Order;
+            now.FromFront.Clear();
+            now.FromFront.AddRange(now.Canvases);
+            Span<Canvas> canvases = CollectionsMarshal.AsSpan(now.FromFront);
+            canvases.Sort(static (a, b) => Compare(b, a));
+            return canvases;
+        }
+    }
+
+    /// <summary>Grows whenever a canvas has to look anew at who belongs to it.</summary>
+    internal static int Version
+    {
+        get
+        {
+            State now = state.Value;
+            if (now.Order == SceneTree.Order) return now.Changes;
+            now.Order = SceneTree.Order;
+            return ++now.Changes;
+        }
+    }
+
+    internal static void MarkChanged() => state.Value.Changes++;
+    internal static void Add(Canvas canvas) => state.Value.Canvases.Add(canvas);
+    internal static void Remove(Canvas canvas) => state.Value.Canvases.Remove(canvas);
+
+    /// <summary>Gives the keys to somebody else, or to nobody.</summary>
+    public static void SetFocus(IFocusable? next)
+    {
+        State now = state.Value;
+        if (ReferenceEquals(now.Focus, next)) return;
+        IFocusable? last = now.Focus;
+        now.Focus = next;
+        last?.OnFocusLost();
+        next?.OnFocusGained();
+    }
+
+    /// <summary>A press outside what has the focus takes it away.</summary>
+    internal static void MoveFocus(SceneObject? pressed)
+    {
+        if (Focus is Component focused && Pointers.Find<IFocusable>(pressed) != focused.Object) SetFocus(null);
+    }
+
+    /// <summary>In the order of drawing: cameras before the window itself, then layer, order and tree.</summary>
+    private static int Compare(Canvas a, Canvas b)
+    {
+        if (a.IsOverlay != b.IsOverlay) return a.IsOverlay ? 1 : -1;
+        int eyes = (a.OnlyFor.OrNone?.order ?? 0).CompareTo(b.OnlyFor.OrNone?.order ?? 0);
+        if (eyes != 0) return eyes;
+        int layers = a.SeenLayer.CompareTo(b.SeenLayer);
+        if (layers != 0) return layers;
+        return a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Object.TreeOrder.CompareTo(b.Object.TreeOrder);
+    }
+
+    private static void Fit()
+    {
+        List<Canvas> canvases = state.Value.Canvases;
+        for (int i = 0; i < canvases.Count; i++) canvases[i].Fit();
+    }
+
+    /// <summary>Before anything steps: the window's size, then what fingers do.</summary>
+    private sealed class Begin : IFrameSystem
+    {
+        public int Order => 0;
+
+        public void Step()
+        {
+            Fit();
+            Pointers.Step();
+        }
+    }
+
+    /// <summary>After everything has stepped: what changed is laid out.</summary>
+    private sealed class End : IFrameSystem
+    {
+        public int Order => 0;
+
+        public void Step()
+        {
+            Fit();
+            List<Canvas> canvases = state.Value.Canvases;
+            for (int i = 0; i < canvases.Count; i++) canvases[i].Follow();
+            Layouts.LayOutNow();
+        }
+    }
+}
+
+/// <summary>Something that keys are written into.</summary>
+public interface IFocusable
+{
+    void OnFocusGained();
+    void OnFocusLost();
+}

@@ -1,0 +1,182 @@
+namespace Engine;
+
+/// <summary>Tells canvases and world objects what fingers do to them.</summary>
+public static class Pointers
+{
+    private sealed class State
+    {
+        public readonly List<Pointer> Held = [], Spare = [];
+        public readonly List<Hit> Hits = [];
+        public readonly List<IRaycaster> WorldRaycasters = [];
+        public float DragThreshold = 8;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>The fingers that are down, and those lifted in this frame.</summary>
+    public static IReadOnlyList<Pointer> Held => state.Value.Held;
+
+    /// <summary>How many pixels a finger moves before that counts as a drag.</summary>
+    public static float DragThreshold
+    {
+        get => state.Value.DragThreshold;
+        set => state.Value.DragThreshold = value;
+    }
+
+    /// <summary>Asked after all canvases, in the order in which they were added.</summary>
+    public static void Add(IRaycaster world) => state.Value.WorldRaycasters.Add(world);
+    public static void Remove(IRaycaster world) => state.Value.WorldRaycasters.Remove(world);
+
+    /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
+    public static void Raycast(Vector2 pixel, List<Hit> hits)
+    {
+        foreach (Canvas canvas in Interface.FromFront)
+        {
+            canvas.Raycast(pixel, hits);
+            if (hits.Count > 0) return;
+        }
+        foreach (IRaycaster world in state.Value.WorldRaycasters)
+        {
+            world.Raycast(pixel, hits);
+            if (hits.Count > 0) return;
+        }
+    }
+
+    /// <summary>Once a frame, before anything else steps.</summary>
+    internal static void Step()
+    {
+        State now = state.Value;
+        for (int i = now.Held.Count - 1; i >= 0; i--)
+        {
+            if (Touches.TryGet(now.Held[i].Id, out Touch touch) && touch.Phase != TouchPhase.Began) continue;
+            now.Spare.Add(now.Held[i]);
+            now.Held.RemoveAt(i);
+        }
+        for (int i = 0; i < Touches.All.Count; i++)
+        {
+            Touch touch = Touches.All[i];
+            if (touch.Phase == TouchPhase.Began)
+            {
+                Press(now, touch);
+                continue;
+            }
+            Pointer? pointer = Get(touch.Id);
+            if (pointer is null) continue;
+            pointer.Movement = touch.Position - pointer.Position;
+            pointer.Position = touch.Position;
+            if (pointer.Movement != Vector2.Zero) Move(now, pointer);
+            if (touch.IsOver) Release(now, pointer, touch.Phase == TouchPhase.Canceled);
+        }
+        if (Touches.Scroll != Vector2.Zero) Turn(now);
+    }
+
+    /// <summary>The finger with this touch's number.</summary>
+    public static Pointer? Get(int id)
+    {
+        foreach (Pointer pointer in state.Value.Held)
+            if (pointer.Id == id) return pointer;
+        return null;
+    }
+
+    /// <summary>The nearest object from here upwards with an effective component of this kind.</summary>
+    public static SceneObject? Find<T>(SceneObject? from) where T : class
+    {
+        for (Transform? at = from.OrNone?.Transform; at.IsAlive; at = at.Parent)
+            foreach (Component component in at.Object.Components)
+                if (component is T && component.IsEffective) return at.Object;
+        return null;
+    }
+
+    /// <summary>Tells all components of this kind on one object.</summary>
+    public static void Tell<T>(SceneObject? target, Pointer pointer, Action<T, Pointer> news) where T : class
+    {
+        if (!target.IsAlive) return;
+        for (int i = 0; i < target.Components.Count && target.IsAlive; i++)
+        {
+            Component component = target.Components[i];
+            if (component is not T listener || !component.IsEffective) continue;
+            try { news(listener, pointer); }
+            catch (Exception exception) { Log.Exception(exception, component); }
+        }
+    }
+
+    private static void Press(State now, Touch touch)
+    {
+        Pointer pointer = Take(now);
+        now.Held.Add(pointer);
+        pointer.Id = touch.Id;
+        pointer.Position = pointer.PressPosition = touch.Position;
+        pointer.Movement = default;
+        pointer.IsDragging = pointer.IsCanceled = false;
+        Meet(pointer);
+        pointer.ClickTarget = Find<IPointerClick>(pointer.Pressed);
+        pointer.PressTarget = Find<IPointerDown>(pointer.Pressed).OrNone ?? pointer.ClickTarget;
+        pointer.DragTarget = Find<IDrag>(pointer.Pressed);
+        Interface.MoveFocus(pointer.Pressed);
+        Tell<IPointerDown>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerDown(pointer));
+        Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragReady(pointer));
+    }
+
+    private static void Move(State now, Pointer pointer)
+    {
+        if (!pointer.IsDragging)
+        {
+            if (!pointer.DragTarget.IsAlive || Vector2.Distance(pointer.Position, pointer.PressPosition) < now.DragThreshold) return;
+            pointer.IsDragging = true;
+            pointer.ClickTarget = null;
+            if (pointer.PressTarget != pointer.DragTarget) // a list takes the press away from its buttons
+            {
+                Tell<IPointerUp>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerUp(pointer));
+                pointer.PressTarget = null;
+            }
+            Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragBegin(pointer));
+        }
+        Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDrag(pointer));
+    }
+
+    private static void Release(State now, Pointer pointer, bool isCanceled)
+    {
+        pointer.IsCanceled = isCanceled;
+        Tell<IPointerUp>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerUp(pointer));
+        if (pointer.ClickTarget.IsAlive && !isCanceled)
+        {
+            now.Hits.Clear();
+            Raycast(pointer.Position, now.Hits);
+            if (now.Hits.Count > 0 && Find<IPointerClick>(now.Hits[0].Object) == pointer.ClickTarget)
+                Tell<IPointerClick>(pointer.ClickTarget, pointer, static (one, pointer) => one.OnPointerClick(pointer));
+        }
+        if (pointer.IsDragging) Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragEnd(pointer));
+        pointer.IsDragging = false;
+        pointer.PressTarget = pointer.ClickTarget = pointer.DragTarget = null;
+    }
+
+    /// <summary>The mouse wheel turns what lies under the mouse.</summary>
+    private static void Turn(State now)
+    {
+        Pointer pointer = Take(now);
+        pointer.Id = -1;
+        pointer.Position = pointer.PressPosition = Touches.ScrolledAt;
+        pointer.Scroll = Touches.Scroll;
+        Meet(pointer);
+        Tell<IScroll>(Find<IScroll>(pointer.Pressed), pointer, static (one, pointer) => one.OnScroll(pointer));
+        pointer.Scroll = default;
+        now.Spare.Add(pointer);
+    }
+
+    private static void Meet(Pointer pointer)
+    {
+        pointer.Hits.Clear();
+        Raycast(pointer.Position, pointer.Hits);
+        pointer.Pressed = pointer.Hits.Count > 0 ? pointer.Hits[0].Object : null;
+        Canvas? canvas = pointer.Pressed.OrNone?.GetComponentInParents<Canvas>();
+        pointer.Camera = canvas.IsAlive ? canvas.Eye : Camera.Main;
+    }
+
+    private static Pointer Take(State now)
+    {
+        if (now.Spare.Count == 0) return new Pointer();
+        Pointer pointer = now.Spare[^1];
+        now.Spare.RemoveAt(now.Spare.Count - 1);
+        return pointer;
+    }
+}

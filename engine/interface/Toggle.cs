@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Something that is on or off and changes when it is tapped.</summary>
+public sealed class Toggle : Control, IPointerClick
+{
+    private bool isOn;
+
+    /// <summary>Seen only while it is on.</summary>
+    public Graphic? mark;
+
+    [Data]
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            SetQuietly(value);
+            Changed.Raise(value);
+        }
+    }
+
+    [Data] public Signal<bool> Changed { get; private set; } = new();
+
+    /// <summary>Nobody is told.</summary>
+    public void SetQuietly(bool value)
+    {
+        isOn = value;
+        ShowMark();
+    }
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        ShowMark();
+    }
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (IsUsable) IsOn = !IsOn;
+    }
+
+    private void ShowMark()
+    {
+        if (mark.IsAlive) mark.Enabled = isOn;
+    }
+}
