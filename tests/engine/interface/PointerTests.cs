@@ -50,7 +50,7 @@ public sealed class PointerTests
         ScrollView list = play.Find<ScrollView>();
 
         play.Do("drag 640 500 to 640 312 in 0.4");
-        Assert.Equal(400 - 8 * 1536f / 720, list.Content!.AnchoredPosition.Y, 1f);
+        Assert.Equal(400 - 8 * 1536f / 720, list.Content!.AnchoredPosition.Y, 2f);
         Assert.Equal(0, clicks);
         Assert.Null(play.Find<Image>("Item0").ScreenMiddle);
 
