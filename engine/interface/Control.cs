@@ -14,6 +14,8 @@ public abstract class Control : Component, ICanvasPart, IPointerDown, IPointerUp
     /// <summary>What takes the colours below; the graphic on its own object unless set.</summary>
     public Graphic? graphic;
     public Color normalColor = Color.White, pressedColor = new(0.85f, 0.85f, 0.85f), disabledColor = new(0.8f, 0.8f, 0.8f, 0.5f);
+    /// <summary>What its image shows meanwhile; such a picture takes no colour.</summary>
+    public Sprite? pressedPicture, disabledPicture;
     /// <summary>Its size while a finger holds it; 1 for no change.</summary>
     public float pressedScale = 1;
 
@@ -43,11 +45,15 @@ public abstract class Control : Component, ICanvasPart, IPointerDown, IPointerUp
     public virtual void OnPointerDown(Pointer pointer) => isPressed = true;
     public virtual void OnPointerUp(Pointer pointer) => isPressed = false;
 
-    private Color Wanted => !Interactable || !IsAllowed ? disabledColor : isPressed ? pressedColor : normalColor;
+    private Color Wanted => !Interactable || !IsAllowed ? disabledPicture.IsAlive ? Color.White : disabledColor
+        : isPressed ? pressedPicture.IsAlive ? Color.White : pressedColor : normalColor;
+
+    private Sprite? WantedPicture => !Interactable || !IsAllowed ? disabledPicture : isPressed ? pressedPicture : null;
 
     /// <summary>Once a frame: goes on towards the look that fits what is done to it.</summary>
     internal void Follow()
     {
+        if ((pressedPicture.IsAlive || disabledPicture.IsAlive) && graphic is Image image) image.Override = WantedPicture;
         Color wanted = Wanted;
         float step = Clock.UnscaledFrameTime / CHANGE_TIME;
         if (shown != wanted) Show(new Color(Near(shown.R, wanted.R, step), Near(shown.G, wanted.G, step), Near(shown.B, wanted.B, step), Near(shown.A, wanted.A, step)));

@@ -25,6 +25,8 @@ public sealed class Image : Graphic
 
     /// <summary>Without one it is a plain surface in its colour.</summary>
     [Data] public Sprite? Sprite { get; set; }
+    /// <summary>Shown instead of its own picture, as long as there is one.</summary>
+    public Sprite? Override { get; set; }
     [Data] public ImageKind Kind { get; set; }
     [Data] public FillFrom FillFrom { get; set; }
     /// <summary>From 0 to 1.</summary>
@@ -37,15 +39,16 @@ public sealed class Image : Graphic
     [Data] public Material? Material { get; set; }
 
     /// <summary>The size in which its picture was drawn, in canvas units.</summary>
-    public Vector2 NativeSize => Sprite.IsAlive ? Sprite.Size * UnitsPerPixel : Vector2.Zero;
+    public Vector2 NativeSize => Shown.IsAlive ? Shown.Size * UnitsPerPixel : Vector2.Zero;
 
-    private Texture Picture => Sprite.IsAlive ? Sprite.Texture : GlyphAtlas.Current.White;
-    private float UnitsPerPixel => 80 / Sprite!.PixelsPerUnit * DRAWN_PIXEL;
+    private Sprite? Shown => Override.OrNone ?? Sprite;
+    private Texture Picture => Shown.IsAlive ? Shown.Texture : GlyphAtlas.Current.White;
+    private float UnitsPerPixel => 80 / Shown!.PixelsPerUnit * DRAWN_PIXEL;
 
     /// <summary>Takes the size in which its picture was drawn.</summary>
     public void SetNativeSize()
     {
-        if (!Sprite.IsAlive) return;
+        if (!Shown.IsAlive) return;
         RectTransform.SetSize(0, NativeSize.X);
         RectTransform.SetSize(1, NativeSize.Y);
     }
@@ -55,17 +58,17 @@ public sealed class Image : Graphic
     public override void Draw(DrawList list, Color color)
     {
         Rect area = RectTransform.Rect;
-        if (Sprite is { IsDestroyed: true } || area.IsEmpty) return;
-        Patch patch = new(list, Transform.World, color.Premultiplied, Material.OrNone ?? Picture.Plain, Picture, Sprite);
-        if (KeepsAspect && Sprite.IsAlive)
+        if (Shown is { IsDestroyed: true } || area.IsEmpty) return;
+        Patch patch = new(list, Transform.World, color.Premultiplied, Material.OrNone ?? Picture.Plain, Picture, Shown);
+        if (KeepsAspect && Shown.IsAlive)
         {
-            float scale = MathF.Min(area.Width / Sprite.Size.X, area.Height / Sprite.Size.Y);
-            area = Rect.Between(area.Center - Sprite.Size * scale / 2, area.Center + Sprite.Size * scale / 2);
+            float scale = MathF.Min(area.Width / Shown.Size.X, area.Height / Shown.Size.Y);
+            area = Rect.Between(area.Center - Shown.Size * scale / 2, area.Center + Shown.Size * scale / 2);
         }
         switch (Kind)
         {
-            case ImageKind.NinePart when Sprite.IsAlive: DrawNineParts(patch, area); break;
-            case ImageKind.Tiled when Sprite.IsAlive: DrawTiles(patch, area); break;
+            case ImageKind.NinePart when Shown.IsAlive: DrawNineParts(patch, area); break;
+            case ImageKind.Tiled when Shown.IsAlive: DrawTiles(patch, area); break;
             case ImageKind.Filled when FillFrom >= FillFrom.ClockwiseFromTop: DrawClock(patch, area); break;
             case ImageKind.Filled: DrawBar(patch, area); break;
             default: patch.Quad(area.Min, area.Max, Vector2.Zero, Vector2.One); break;
@@ -74,12 +77,12 @@ public sealed class Image : Graphic
 
     private void DrawNineParts(in Patch patch, Rect area)
     {
-        Vector4 border = Sprite!.Border;
+        Vector4 border = Shown!.Border;
         float unit = UnitsPerPixel * BorderScale;
         Vector2 low = new Vector2(border.X, border.Y) * unit, high = new Vector2(border.Z, border.W) * unit;
         float fit = MathF.Min(1, MathF.Min(area.Width / MathF.Max(low.X + high.X, 1e-6f), area.Height / MathF.Max(low.Y + high.Y, 1e-6f))); // a small one gets smaller corners
         ReadOnlySpan<float> xs = [area.X, area.X + low.X * fit, area.Max.X - high.X * fit, area.Max.X], ys = [area.Y, area.Y + low.Y * fit, area.Max.Y - high.Y * fit, area.Max.Y];
-        Vector2 size = Sprite.Size;
+        Vector2 size = Shown.Size;
         ReadOnlySpan<float> us = [0, border.X / size.X, 1 - border.Z / size.X, 1], vs = [0, border.Y / size.Y, 1 - border.W / size.Y, 1];
         Span<Vertex> points = patch.Points(16, nineParts);
         for (int i = 0; i < 16; i++) points[i] = patch.At(new Vector2(xs[i % 4], ys[i / 4]), new Vector2(us[i % 4], vs[i / 4]));
@@ -87,7 +90,7 @@ public sealed class Image : Graphic
 
     private void DrawTiles(in Patch patch, Rect area)
     {
-        Vector2 tile = Sprite!.Size * (UnitsPerPixel * BorderScale);
+        Vector2 tile = Shown!.Size * (UnitsPerPixel * BorderScale);
         if (area.Width / tile.X * (area.Height / tile.Y) > 10000) return;
         for (float y = area.Y; y < area.Max.Y - 0.01f; y += tile.Y)
             for (float x = area.X; x < area.Max.X - 0.01f; x += tile.X)

@@ -6,11 +6,11 @@ namespace Engine;
 /// <summary>A typeface. What it does not have is taken from the fallback, so that every name a child types can be read.</summary>
 public sealed unsafe class Font : Asset
 {
-    private const string STANDARD = "fonts/Fredoka_600SemiBold", FALLBACK = "fonts/MPLUSRounded1c_700Bold";
+    private const string STANDARD = "fonts/Fredoka_600SemiBold", BOLD = "fonts/Fredoka_700Bold", FALLBACK = "fonts/MPLUSRounded1c_700Bold";
 
     private sealed class State
     {
-        public Font? Standard, Fallback;
+        public Font? Standard, Bold, Fallback;
         public bool IsFallbackSought;
     }
 
@@ -37,15 +37,14 @@ public sealed unsafe class Font : Asset
     public float LineHeight { get; }
 
     /// <summary>What a text is written in that names no typeface.</summary>
-    public static Font Standard
+    public static Font Standard => Need(ref state.Value.Standard, STANDARD);
+    /// <summary>What stands between <c>&lt;b&gt;</c> and <c>&lt;/b&gt;</c>.</summary>
+    public static Font Bold => Need(ref state.Value.Bold, BOLD);
+
+    private static Font Need(ref Font? known, string path)
     {
-        get
-        {
-            State now = state.Value;
-            if (now.Standard.IsAlive) return now.Standard;
-            now.Standard = Assets.Load<Font>(STANDARD);
-            return now.Standard.IsAlive ? now.Standard : throw new FileNotFoundException($"The built content lacks {STANDARD}");
-        }
+        if (!known.IsAlive) known = Assets.Load<Font>(path);
+        return known.IsAlive ? known : throw new FileNotFoundException($"The built content lacks {path}");
     }
 
     private static Font? Fallback

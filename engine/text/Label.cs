@@ -14,9 +14,6 @@ public enum TextOverflow { Visible, Cut, Ellipsis }
 /// </summary>
 public sealed class Label : Graphic
 {
-    /// <summary>How much wider bold letters are on every side, as a share of the font size.</summary>
-    private const float BOLD = 0.018f;
-
     private readonly TextLayout layout = new();
     private readonly List<Stamp> stamps = [];
     private string? text = "";
@@ -268,7 +265,7 @@ public sealed class Label : Graphic
             if (letter.Kind != LetterKind.Ink) continue;
             int pixels = Math.Clamp((int)MathF.Round(letter.Size * scale), 4, GlyphAtlas.LARGEST);
             float unit = letter.Size / pixels; // canvas units a pixel takes
-            int quarters = (int)MathF.Round((growth + (letter.IsBold ? BOLD * letter.Size : 0)) / unit * 4);
+            int quarters = (int)MathF.Round(growth / unit * 4);
             GlyphPlace place = atlas.Find(letter.Glyph!, pixels, quarters);
             Vector2 low = new Vector2(letter.X + letter.Shift, letter.Y) + offset + new Vector2(place.Left, place.Top - place.Height) * unit;
             Vector2 corner = new Vector2(place.X, place.Y) / place.Page.Size, size = new Vector2(place.Width, place.Height);

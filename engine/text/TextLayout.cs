@@ -16,7 +16,7 @@ internal struct Letter
 {
     public LetterKind Kind;
     public LineBreaks Breaks;
-    public bool IsBold, HasOwnColor, IsHidden;
+    public bool HasOwnColor, IsHidden;
     public Glyph? Glyph;
     public Sprite? Sprite;
     public Color Color;
@@ -246,11 +246,11 @@ internal sealed class TextLayout
     {
         if (character == '\r') return;
         float size = sizes.Count > 0 ? sizes[^1] : style.Size;
-        Letter letter = new() { Source = source, Size = size, Link = link, IsBold = bold > 0, HasOwnColor = colors.Count > 0, Color = colors.Count > 0 ? colors[^1] : Color.White };
+        Letter letter = new() { Source = source, Size = size, Link = link, HasOwnColor = colors.Count > 0, Color = colors.Count > 0 ? colors[^1] : Color.White };
         if (character == '\n') letter.Kind = LetterKind.Break;
         else
         {
-            letter.Glyph = style.Font.GlyphOf(character);
+            letter.Glyph = (bold > 0 ? Font.Bold : style.Font).GlyphOf(character);
             letter.Kind = character is ' ' or '\t' or '\u3000' ? LetterKind.Space : LetterKind.Ink;
             letter.Advance = letter.Glyph.Advance * size;
             if (digitWidth > 0 && character is >= '0' and <= '9')
@@ -259,7 +259,7 @@ internal sealed class TextLayout
                 letter.Advance = digitWidth * size;
             }
             else if (count > 0 && letters[count - 1] is { Glyph: { } left, Shift: 0 } before && before.Size == size)
-                letter.Kern = style.Font.Kerning(left, letter.Glyph) * size;
+                letter.Kern = letter.Glyph.Font.Kerning(left, letter.Glyph) * size;
             letter.Breaks = BreaksAround(character);
         }
         Append() = letter;
