@@ -69,6 +69,17 @@ public sealed class Clip
     }
 }
 
+/// <summary>A clip of one rig, as tables and scenes name it.</summary>
+public sealed class ClipReference(Clip clip, bool isMirrored) : Asset
+{
+    public Clip Clip => clip;
+    public SkeletonData Data => clip.Data;
+    /// <summary>A side view looks the other way; from the front, left and right change places.</summary>
+    public bool IsMirrored => isMirrored;
+    /// <summary>In seconds.</summary>
+    public float Duration => clip.Length;
+}
+
 /// <summary>What a slot shows from a time on: a picture's name, an expression, or the arms to raise.</summary>
 public readonly record struct SlotKey(ushort Slot, short Name, float Time);
 

@@ -13,18 +13,20 @@ public sealed class PictureStore : IDisposable
     /// <summary>Pixels for a unit of the world in close-ups; everywhere else it is half of that.</summary>
     public const int LARGE_SCALE = 240;
 
-    private readonly SafeFileHandle file;
+    private readonly Lazy<(SafeFileHandle File, StoredPicture[] Pictures)> opened;
 
-    public PictureStore(string path)
+    /// <param name="path">The file is opened when somebody wants a picture.</param>
+    public PictureStore(string path) => opened = new(() =>
     {
-        file = File.OpenHandle(path, options: FileOptions.RandomAccess);
+        SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete, options: FileOptions.RandomAccess);
         Span<int> count = stackalloc int[1];
-        Fill(MemoryMarshal.AsBytes(count), 0);
-        Pictures = new StoredPicture[count[0]];
-        Fill(MemoryMarshal.AsBytes(Pictures.AsSpan()), sizeof(int));
-    }
+        Fill(file, MemoryMarshal.AsBytes(count), 0);
+        StoredPicture[] pictures = new StoredPicture[count[0]];
+        Fill(file, MemoryMarshal.AsBytes(pictures.AsSpan()), sizeof(int));
+        return (file, pictures);
+    });
 
-    public StoredPicture[] Pictures { get; }
+    public StoredPicture[] Pictures => opened.Value.Pictures;
 
     /// <summary>The pixels of a picture, row by row.</summary>
     public void Read(int number, bool isLarge, Span<uint> pixels)
@@ -42,7 +44,7 @@ public sealed class PictureStore : IDisposable
     {
         StoredPicture picture = Pictures[number];
         byte[] packed = new byte[isLarge ? picture.LargeLength : picture.Length];
-        Fill(packed, isLarge ? picture.Start + picture.Length : picture.Start);
+        Fill(opened.Value.File, packed, isLarge ? picture.Start + picture.Length : picture.Start);
         return packed;
     }
 
@@ -75,9 +77,12 @@ public sealed class PictureStore : IDisposable
         }
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose()
+    {
+        if (opened.IsValueCreated) opened.Value.File.Dispose();
+    }
 
-    private void Fill(Span<byte> bytes, long start)
+    private static void Fill(SafeFileHandle file, Span<byte> bytes, long start)
     {
         while (bytes.Length > 0)
         {

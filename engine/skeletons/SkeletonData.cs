@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What all skeletons of one rig share: bones, slots, views, clips and skins. Measures are the drawing's: y runs down, turns are clockwise degrees.</summary>
-public sealed class SkeletonData : Asset
+public sealed class SkeletonData : Asset, IAssetGroup
 {
     /// <summary>Channels of a bone in a pose: turn, move x and y, scale x and y, alpha. Two more at a pose's end are the wind.</summary>
     public const int CHANNELS = 6;
@@ -43,6 +43,10 @@ public sealed class SkeletonData : Asset
 
     public Clip? FindClip(string name) => Clips.GetValueOrDefault(name);
     public Skin? FindSkin(string name) => Skins.GetValueOrDefault(name);
+
+    /// <summary>Each clip as it is and mirrored, for tables and scenes that name it.</summary>
+    IEnumerable<(string Path, Asset Asset)> IAssetGroup.Parts => Clips.Values.SelectMany(clip => (IEnumerable<(string, Asset)>)
+        [($"{Path}/{clip.Name}", new ClipReference(clip, isMirrored: false)), ($"{Path}/{clip.Name} mirrored", new ClipReference(clip, isMirrored: true))]);
 
     protected override void OnReleased() => Pictures?.Dispose();
 

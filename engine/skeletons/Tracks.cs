@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A clip on a track. Without a clip it is the track's silence.</summary>
@@ -85,6 +87,7 @@ public sealed class Tracks
 
     /// <summary>Plays a clip at once, in place of the track's present one and of all that waits there.</summary>
     /// <param name="clip">Without one, the track goes back to what lies below.</param>
+    [OverloadResolutionPriority(1)]
     public TrackEntry Set(int track, Clip? clip, bool isLoop = false, float mix = 0, bool isMirrored = false)
     {
         TrackEntry entry = new(clip, isLoop, mix, isMirrored);
@@ -93,7 +96,11 @@ public sealed class Tracks
         return entry;
     }
 
+    public TrackEntry Set(int track, ClipReference clip, bool isLoop = false, float mix = 0) => Set(track, clip.Clip, isLoop, mix, clip.IsMirrored);
+    public TrackEntry Queue(int track, ClipReference clip, bool isLoop = false, double delay = 0, float mix = 0) => Queue(track, clip.Clip, isLoop, delay, mix, clip.IsMirrored);
+
     /// <summary>Plays a clip when the last one on the track has ended its run and the delay is over.</summary>
+    [OverloadResolutionPriority(1)]
     public TrackEntry Queue(int track, Clip? clip, bool isLoop = false, double delay = 0, float mix = 0, bool isMirrored = false)
     {
         if (playing[track] is null && delay <= 0) return Set(track, clip, isLoop, mix, isMirrored);

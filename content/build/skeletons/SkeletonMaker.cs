@@ -5,16 +5,19 @@ namespace ContentBuild.Skeletons;
 /// <summary>Makes a skeleton of every folder with a rig, and of every folder whose drawings have clips.</summary>
 sealed class SkeletonMaker : IContentMaker
 {
-    private const string RIG = "/rig.json";
+    private const string RIG = "/rig.json", PRINCESSES = "princesses";
 
     public IEnumerable<BuildStep> Plan(ContentTree tree) =>
         tree.WithEnding(RIG).SelectMany(rig => Creature(tree, rig[..^RIG.Length])).Concat(Things(tree));
 
     private static IEnumerable<BuildStep> Creature(ContentTree tree, string folder)
     {
-        string[] inputs = [.. tree.Below(folder), .. tree.Below("shared/kit"), .. tree.Below(folder == "princesses" ? "wardrobe" : "shared/animals")];
-        return Steps(tree, folder, inputs, pictures =>
-            CreatureBuild.Make(tree, folder, folder == "princesses" ? Princesses.Parts.All : Animals.Parts.Of(folder), pictures));
+        bool isPrincess = folder == PRINCESSES;
+        string[] shared = isPrincess ? ["wardrobe/", "shared/kit/"] : ["shared/animals/", "shared/kit/"];
+        string[] own = [folder + "/clips/", folder + "/drawings/", .. shared];
+        string[] inputs = [.. tree.WithEnding("").Where(path => !tree.IsDrawn(path) && (FolderOf(path) == folder || own.Any(start => path.StartsWith(start, StringComparison.Ordinal))))];
+        return Steps(tree, isPrincess ? "princesses/princess" : $"{folder}/{NameOf(folder)}", inputs, pictures =>
+            CreatureBuild.Make(tree, folder, isPrincess ? Princesses.Parts.All : Animals.Parts.Of(folder), pictures));
     }
 
     private static IEnumerable<BuildStep> Things(ContentTree tree)
@@ -23,18 +26,19 @@ sealed class SkeletonMaker : IContentMaker
         foreach (IGrouping<string, string> folder in tree.WithEnding(".json").Where(file => drawings.Contains(FolderOf(file)) && tree.ReadText(file).Contains("\"track\"")).GroupBy(FolderOf))
         {
             string[] looks = [.. drawings[folder.Key]], clips = [.. folder];
-            foreach (BuildStep step in Steps(tree, folder.Key, [.. looks, .. clips], pictures => PropBuild.Make(tree, looks, clips, pictures))) yield return step;
+            foreach (BuildStep step in Steps(tree, $"{folder.Key}/{NameOf(folder.Key)}", [.. looks, .. clips], pictures => PropBuild.Make(tree, looks, clips, pictures))) yield return step;
         }
     }
 
     /// <summary>A skeleton and its pictures come from the same work.</summary>
-    private static IEnumerable<BuildStep> Steps(ContentTree tree, string folder, string[] inputs, Func<string, (byte[] Skeleton, byte[] Pictures)> make)
+    private static IEnumerable<BuildStep> Steps(ContentTree tree, string name, string[] inputs, Func<string, (byte[] Skeleton, byte[] Pictures)> make)
     {
-        string name = $"{folder}/{folder[(folder.LastIndexOf('/') + 1)..]}", pictures = name + SkeletonFile.PICTURES_ENDING;
+        string pictures = name + SkeletonFile.PICTURES_ENDING;
         Lazy<(byte[] Skeleton, byte[] Pictures)> made = new(() => make(Path.Combine(tree.Built, pictures)));
         yield return new BuildStep(pictures, inputs, () => made.Value.Pictures);
         yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton);
     }
 
+    private static string NameOf(string folder) => folder[(folder.LastIndexOf('/') + 1)..];
     private static string FolderOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 }

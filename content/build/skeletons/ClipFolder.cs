@@ -15,7 +15,7 @@ sealed class Pose
 }
 
 /// <summary>The poses and clips of a folder.</summary>
-sealed class Motions
+sealed class ClipFolder
 {
     private static readonly JsonDocumentOptions loose = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -23,7 +23,7 @@ sealed class Motions
     private readonly string folder;
     private readonly JsonObject poses;
 
-    public Motions(ContentTree tree, string folder)
+    public ClipFolder(ContentTree tree, string folder)
     {
         (this.tree, this.folder) = (tree, folder);
         poses = Parse(folder + "/poses.json");
@@ -106,21 +106,21 @@ sealed class DrawnClip
 
     private readonly Dictionary<Line, Keys> lines = [];
 
-    /// <param name="motions">Where it finds the poses it names, if it does.</param>
-    public DrawnClip(JsonObject json, Motions? motions = null)
+    /// <param name="folder">Where it finds the poses it names, if it does.</param>
+    public DrawnClip(JsonObject json, ClipFolder? folder = null)
     {
         View = (string?)json["view"] ?? "any";
         Track = (string)json["track"]!;
         Length = (float)json["length"]!;
         IsLoop = (bool?)json["loop"] ?? false;
         Next = (string?)json["next"];
-        (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, motions!.Pose(key[1]), EaseOf(key.AsArray())))];
+        (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, folder!.Pose(key[1]), EaseOf(key.AsArray())))];
         foreach (Line line in poses.SelectMany(pose => pose.Pose.Values.Keys).Distinct())
-            lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], motions!.Late(line.Bone));
+            lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], folder!.Late(line.Bone));
         foreach ((string bone, JsonNode? channels) in json["bones"] as JsonObject ?? [])
             foreach ((string channel, JsonNode? keys) in channels!.AsObject())
-                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], [.. keys!.AsArray().Select(key => Read(key!.AsArray(), channel))], motions?.Late(bone) ?? 0);
-        if (json["with"] is { } with) Keep(motions!.Pose(with));
+                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], [.. keys!.AsArray().Select(key => Read(key!.AsArray(), channel))], folder?.Late(bone) ?? 0);
+        if (json["with"] is { } with) Keep(folder!.Pose(with));
         foreach ((string slot, JsonNode? keys) in json["parts"] as JsonObject ?? [])
             Parts[slot] = [.. keys!.AsArray().Select(key => ((float)key![0]!, (string?)key[1]))];
         Events = [.. (json["events"] as JsonArray ?? []).Select(key => ((float)key![0]!, (string)key[1]!))];
@@ -155,7 +155,7 @@ sealed class DrawnClip
     }
 
     private static Key Read(JsonArray key, string channel) =>
-        new((float)key[0]!, Motions.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel), EaseOf(key));
+        new((float)key[0]!, ClipFolder.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel), EaseOf(key));
 
     private static string EaseOf(JsonArray key) => key.Count > 2 && key[^1] is JsonValue last && last.GetValueKind() == JsonValueKind.String ? (string)last! : "soft";
 
