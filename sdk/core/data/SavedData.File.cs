@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using KamoKIDS.Utils;
 
 namespace KamoKIDS;
 
@@ -89,9 +90,6 @@ public static partial class SavedData
 
     /// <summary>Writes a copy of the store into a folder below the data folder.</summary>
     public static void Export(string _sub_folder) => SaveToFile(state.Value.Pairs ?? [], _sub_folder);
-
-    /// <summary>All writes that were asked for so far have ended.</summary>
-    public static bool IsWritten => state.Value.PendingSaves.IsEmpty;
 
     private static void SaveToFile(IReadOnlyDictionary<string, string> pairs, string subFolder)
     {

@@ -20,7 +20,7 @@ public static partial class SavedData
         public bool FirstRun, Initialized, HasModifications, AutosaveEnabled = true;
         public int SessionNum = 1, FirstLaunchVersionCode, LastLaunchVersionCode, ErrorCounter;
         public double TotalPlayTime, FirstLaunchTimestamp, AutosaveTimeout = 1, TimeSinceFirstModification;
-        public readonly WriteQueue PendingSaves = new();
+        public readonly BackgroundQueue PendingSaves = new();
     }
 
     private static readonly PerRun<State> state = new();

@@ -76,7 +76,7 @@ public static class SystemUtils
     /// <summary>Two letters; "en" for languages beyond the ones the services know.</summary>
     public static string GetSystemLanguageISOCode() => Device.LanguageCode;
 
-    public static string GetSystemLanguageBCPCode() => Device.LanguageTag;
+    public static string GetSystemLanguageBCPCode() => KamoTools.GetDeviceLanguage();
 
     public static string ConvertDoubleNullableToString(double? value) => value?.ToString("R", CultureInfo.InvariantCulture) ?? "";
     public static double ConvertDoubleNullableToDouble(double? value) => value ?? 0;

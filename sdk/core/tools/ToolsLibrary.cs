@@ -1,0 +1,112 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using KamoKIDS.Utils;
+
+namespace KamoKIDS.Tools;
+
+/// <summary>
+/// The maker's tools library on a desktop. It keeps what the maker's games share, values and install records, in one file outside
+/// any game's saved data, and answers from a thread of its own.
+/// </summary>
+internal sealed class ToolsLibrary : NativeClass
+{
+    private sealed class Store
+    {
+        public Dictionary<string, string> values { get; init; } = [];
+        public List<JsonObject> installs { get; init; } = [];
+    }
+
+    private readonly BackgroundQueue thread = new();
+    private readonly Lock gate = new();
+    private readonly string file = Path.Combine(Run.Options.DataFolder, "shared", "tools.json");
+    private readonly Store store;
+    private Action<string>? listener;
+
+    public ToolsLibrary()
+    {
+        store = Read();
+        foreach (string unneeded in (string[])["setEventObjectName", "init", "initAnrWatchdog", "setDebugMode", "setPlatformName", "setProductionAppId",
+            "trackSubscriptionInstall", "trackSubscriptionClick"]) Add(unneeded, static _ => { });
+        Add("setEventDispatcherListener", arguments => listener = (Action<string>?)arguments[0]);
+
+        Add("setValue", arguments => Set(Text(arguments, 0), Text(arguments, 1)));
+        Add("getValue", arguments => Get(Text(arguments, 0), (string?)arguments[1]));
+        Add("removeValue", arguments => Remove(Text(arguments, 0)));
+        Add("setValueAsync", arguments => Answer("set", Text(arguments, 0), () => { Set(Text(arguments, 0), Text(arguments, 1)); return Text(arguments, 1); }));
+        Add("getValueAsync", arguments => Answer("get", Text(arguments, 0), () => Get(Text(arguments, 0), (string?)arguments[1]) ?? ""));
+        Add("removeValueAsync", arguments => Answer("remove", Text(arguments, 0), () => { Remove(Text(arguments, 0)); return ""; }));
+
+        Add("requestDeviceId", _ => thread.Add(() => Tell("receivedDeviceAppSetId", DeviceId())));
+        Add("requestInstallReferer", _ => thread.Add(() => Tell("receivedInstallReferer", Settings.Text("tools.referrer"))));
+        Add("getDeviceLanguage", static _ => Device.LanguageTag);
+        Add("containsDataInPackage", static _ => false);
+        Add("getInstalledAppsString", static _ => Settings.Text("tools.installed"));
+        Add("getCurrentlyUsedMemory", static _ => Device.UsedMemory);
+        Add("getTotalAvailableMemory", static _ => Device.Memory);
+
+        Add("saveInstallTrackerData", arguments => Change(() => store.installs.Add((JsonObject)JsonNode.Parse(Text(arguments, 0))!)));
+        Add("getInstallTrackerByTarget", arguments => { lock (gate) return new JsonArray([.. Records("target", Text(arguments, 0)).Select(record => record.DeepClone())]).ToJsonString(); });
+        Add("removeInstallTrackerByTarget", arguments => Forget(Records("target", Text(arguments, 0))));
+        Add("removeInstallTrackerBySource", arguments => Forget(Records("source", Text(arguments, 0))));
+        Add("removeInstallTrackerOlderThan", arguments => Forget(store.installs.Where(record => (long?)record["timestamp"] < (long)arguments[0]!)));
+    }
+
+    private static string Text(object?[] arguments, int index) => (string?)arguments[index] ?? "";
+
+    // ---- values
+
+    private string? Get(string key, string? otherwise)
+    {
+        lock (gate) return store.values.GetValueOrDefault(key) ?? otherwise;
+    }
+
+    private void Set(string key, string value) => Change(() => store.values[key] = value);
+    private void Remove(string key) => Change(() => store.values.Remove(key));
+
+    private string DeviceId()
+    {
+        if (Get("device", null) is { } known) return known;
+        string made = Guid.NewGuid().ToString();
+        Set("device", made);
+        return made;
+    }
+
+    // ---- install records
+
+    private IEnumerable<JsonObject> Records(string member, string value) => store.installs.Where(record => (string?)record[member] == value);
+
+    private void Forget(IEnumerable<JsonObject> records) => Change(() =>
+    {
+        foreach (JsonObject record in records.ToList()) store.installs.Remove(record);
+    });
+
+    // ---- answers
+
+    private void Answer(string operation, string key, Func<string> work) => thread.Add(() =>
+        Tell("receivedAsyncValue", FieldJson.Write(new KamoToolsAsyncData { operation = operation, key = key, value = work() })));
+
+    private void Tell(string key, string value) => listener?.Invoke(FieldJson.Write(new KamoToolsEventData { key = key, value = value }));
+
+    // ---- file
+
+    private void Change(Action change)
+    {
+        lock (gate)
+        {
+            change();
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(store));
+            File.Move(file + ".new", file, overwrite: true);
+        }
+    }
+
+    private Store Read()
+    {
+        try { return File.Exists(file) ? JsonSerializer.Deserialize<Store>(File.ReadAllText(file)) ?? new Store() : new Store(); }
+        catch (JsonException exception)
+        {
+            KamoLogger.LogError($"The shared values could not be read: {exception.Message}");
+            return new Store();
+        }
+    }
+}

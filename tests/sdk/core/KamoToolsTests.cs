@@ -1,0 +1,63 @@
+using KamoKIDS;
+using KamoKIDS.Cryptography;
+
+namespace Tests;
+
+public sealed class KamoToolsTests
+{
+    private static GamePlay Start(string? folder = null, IReadOnlyDictionary<string, string>? settings = null) => GamePlay.Start(data: folder, settings: settings, begin: () =>
+    {
+        new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
+        MainThreadExecutor.Init();
+        new SceneObject("KamoTools").AddComponent<KamoTools>();
+    });
+
+    [Fact]
+    public void Shared_values_are_encrypted_as_in_the_makers_other_games()
+    {
+        using GamePlay play = Start();
+        AES aes = new();
+        Assert.Equal("ObhHhcWV9f/FeA2U9TvW+A==", aes.Encrypt(""));
+        Assert.Equal("u0G1WgsdBmcVMmqcBpP0MA==", aes.Encrypt("player_id"));
+        string longText = string.Concat(Enumerable.Repeat("Żółw 👑 ", 700));
+        Assert.Equal(longText, aes.Decrypt(aes.Encrypt(longText).Replace('+', ' ')));
+    }
+
+    [Fact]
+    public void Work_on_one_shared_value_keeps_its_order_and_outlives_the_run()
+    {
+        List<string> answers = [];
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Start(folder))
+        {
+            KamoTools.SetValueAsync("name", "first", done => answers.Add($"set {done}"));
+            KamoTools.SetValueAsync("name", "second");
+            KamoTools.GetValueAsync("name", answers.Add, "nobody");
+            KamoTools.GetValueAsync("other", answers.Add, "nobody");
+            play.Step(30);
+            Assert.Equal(["nobody", "second", "set True"], answers.Order(StringComparer.Ordinal));
+            Assert.True(answers.IndexOf("set True") < answers.IndexOf("second"));
+        }
+        using (Start(folder))
+        {
+            Assert.Equal("second", KamoTools.GetValue("name", "nobody"));
+            KamoTools.RemoveValue("name");
+            Assert.Equal("nobody", KamoTools.GetValue("name", "nobody"));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("utm_source=store&utm_medium=cpc&", "Name: '', medium: 'cpc', source: 'store'")]
+    [InlineData("utm_source%3Dx%26utm_medium%3Dy&utm_source=z&broken", "Name: '', medium: 'y', source: 'x'")]
+    public void The_stores_referrer_is_asked_for_once_and_remembered(string text, string expected)
+    {
+        using GamePlay play = Start(settings: new Dictionary<string, string> { ["tools.referrer"] = text });
+        List<string> heard = [];
+        KamoTools.onReceivedInstallReferer += data => heard.Add(data.ToString());
+        KamoTools.RequestInstallReferer();
+        play.Step(5);
+        KamoTools.RequestInstallReferer(); // answers inside the call now
+        Assert.Equal([expected, expected], heard);
+    }
+}
