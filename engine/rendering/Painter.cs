@@ -109,7 +109,8 @@ internal sealed class Painter
     /// <summary>Draws one picture over all of a texture.</summary>
     public void Cover(RenderTarget2D texture, in Paint paint)
     {
-        RenderTarget2D? before = target;
+        (RenderTarget2D? before, Viewport port, Xna.Rectangle cut) = (target, Device.Viewport, Device.ScissorRectangle);
+        (Xna.Matrix eye, Xna.Matrix lens, DepthStencilState stencil) = (plain.View, plain.Projection, Device.DepthStencilState);
         Turn(texture);
         for (int i = 0; i < 4; i++)
         {
@@ -117,10 +118,15 @@ internal sealed class Painter
             cover[i] = new Vertex(new Vector3(at.X * 2 - 1, 1 - at.Y * 2, 0.5f), uint.MaxValue, at, at);
         }
         See(Matrix4x4.Identity, Matrix4x4.Identity);
-        Device.RasterizerState = RasterizerState.CullNone;
+        Device.RasterizerState = clipped;
         Device.DepthStencilState = DepthStencilState.None;
+        Device.ScissorRectangle = new Xna.Rectangle(0, 0, texture.Width, texture.Height);
         if (Apply(paint)) Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, cover, 0, 2, vertexParts);
-        Turn(before);
+        Turn(before); // a texture may be drawn first in the middle of a camera's view: everything is put back
+        See(eye, lens);
+        Device.DepthStencilState = stencil;
+        Device.Viewport = port;
+        Device.ScissorRectangle = cut;
     }
 
     private void Turn(RenderTarget2D? texture)
@@ -275,7 +281,7 @@ internal sealed class Painter
         return true;
     }
 
-    private void See(in Matrix4x4 eye, in Matrix4x4 lens)
+    private void See(Xna.Matrix eye, Xna.Matrix lens)
     {
         plain.View = masked.View = outline.View = eye;
         plain.Projection = masked.Projection = outline.Projection = lens;

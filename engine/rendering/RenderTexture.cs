@@ -3,8 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>A texture that cameras draw into. It begins transparent, and what was drawn stays until somebody clears it.</summary>
-/// <param name="hasSmallCopies">Shown much reduced, it does not flicker.</param>
-public sealed class RenderTexture(int width, int height, bool hasSmallCopies = false) : Texture(width, height)
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
     internal RenderTarget2D Target => (RenderTarget2D)OnCard;
 
@@ -25,7 +24,7 @@ public sealed class RenderTexture(int width, int height, bool hasSmallCopies = f
 
     private protected override Texture2D Create(GraphicsDevice device)
     {
-        RenderTarget2D target = new(device, Width, Height, hasSmallCopies, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        RenderTarget2D target = new(device, Width, Height, HasSmallCopies, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         Drawing.Painter.Clear(target, Color.Clear);
         return target;
     }

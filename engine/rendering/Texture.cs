@@ -16,6 +16,8 @@ public class Texture(int width, int height) : Asset
     public Vector2 Size => new(Width, Height);
     /// <summary>Enlarged, its pixels stay squares.</summary>
     public bool IsSharp { get; set; }
+    /// <summary>Shown much reduced, it does not flicker. To be set before it is first drawn.</summary>
+    public bool HasSmallCopies { get; set; }
     /// <summary>Its pixels are there; drawing it earlier would wait for them.</summary>
     public bool IsReady => pixels is null || pixels.IsValueCreated;
 
@@ -69,6 +71,7 @@ public class Texture(int width, int height) : Asset
             if (onCard is not null) return onCard;
             onCard = Create(Drawing.Device);
             if (pixels is not null) onCard.SetData(TakePixels());
+            if (HasSmallCopies && this is not RenderTexture) AddSmallCopies(onCard);
             return onCard;
         }
     }
@@ -76,6 +79,16 @@ public class Texture(int width, int height) : Asset
     /// <summary>Puts premultiplied pixels into a part of it, counted from the upper left.</summary>
     internal void Write(int left, int top, int width, int height, uint[] pixels) =>
         OnCard.SetData(0, new Microsoft.Xna.Framework.Rectangle(left, top, width, height), pixels, 0, width * height);
+
+    /// <summary>The card makes them only of what it has drawn.</summary>
+    private void AddSmallCopies(Texture2D plain)
+    {
+        RenderTarget2D target = new(plain.GraphicsDevice, Width, Height, true, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+        Drawing.Painter.Clear(target, Color.Clear);
+        Drawing.Painter.Cover(target, new Paint { Picture = this, Tint = Color.White });
+        onCard = target;
+        plain.Dispose();
+    }
 
     private protected virtual Texture2D Create(GraphicsDevice device) => new(device, Width, Height);
 
@@ -121,7 +134,7 @@ public class Texture(int width, int height) : Asset
         if ((width, height) == (Width, Height)) return;
         if (Drawing.IsOn)
         {
-            RenderTexture scaled = new(width, height, hasSmallCopies: true), source = new(Width, Height, hasSmallCopies: true);
+            RenderTexture scaled = new(width, height), source = new(Width, Height) { HasSmallCopies = true };
             source.Draw(this); // reducing by much needs the steps between
             scaled.Draw(source);
             source.Release();

@@ -48,7 +48,7 @@ public sealed class TrailRenderer : Renderer
         if (passed.Count == 0) return;
         if (band.Length < passed.Count + 1) band = new RibbonPoint[passed.Count * 2 + 8];
         int count = 0;
-        if (isEmitting) Add(Position, Clock.ExactGameTime);
+        if (isEmitting && passed[^1].Place != Position) Add(Position, Clock.ExactGameTime);
         for (int i = passed.Count - 1; i >= 0; i--) Add(passed[i].Place, passed[i].At);
         Ribbon.Draw(list, material, band.AsSpan(0, count), sortingLayer, sortingOrder, list.Depth(Position));
 
