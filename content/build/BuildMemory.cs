@@ -36,6 +36,7 @@ internal sealed class BuildMemory
     public BuiltFile? Find(string output, string key) => before.TryGetValue(output, out BuiltFile? made) && made.Key == key ? made : null;
 
     public IEnumerable<string> Outputs => before.Keys;
+    public IReadOnlyList<BuiltFile> All => [.. before.Values];
 
     /// <summary>The hash of a source's content; a file that nobody touched is not read again.</summary>
     public string HashOf(ContentTree tree, string path)

@@ -1,22 +1,27 @@
-using System.Diagnostics;
 using ContentBuild;
+using ContentBuild.Checks;
 using ContentBuild.Pictures;
 using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
-using Engine;
 
 // Every kind of content has a maker; add yours here.
 IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker()];
 
-Stopwatch watch = Stopwatch.StartNew();
+// What the game can name must be there; add what holds for your kind of content.
+IContentCheck[] checks = [];
+
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Run.Begin(new RunOptions { IsStepped = true });
+Workshop workshop = new(content, static () => Gallery.Drawn, makers, checks);
 
 switch (args.FirstOrDefault() ?? "build")
 {
-    case "build": return Build();
+    case "build": return Tell(workshop.Build());
+    case "check": return Tell(workshop.Check());
+    case "watch":
+        workshop.Watch();
+        return 0;
     case "sheet":
         foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
         return 0;
@@ -25,22 +30,8 @@ switch (args.FirstOrDefault() ?? "build")
         return 2;
 }
 
-int Build()
+static int Tell(IReadOnlyList<string> mistakes)
 {
-    BuildMemory memory = new(Path.Combine(content, "built"));
-    string fingerprint = Fingerprint.Of(content);
-    if (memory.Fingerprint == fingerprint) return 0;
-
-    ContentTree tree = new(content, Gallery.Drawn);
-    Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
-    builder.Run(makers);
-    builder.Run([new SceneMaker(builder.Built)]);
-    ContentError[] errors = [.. builder.Errors];
-    foreach (ContentError error in errors) Console.Error.WriteLine($"content/{error.Message}");
-    if (errors.Length == 0) builder.Finish(static _ => true);
-    memory.Save(builder.Built, errors.Length == 0 ? fingerprint : "");
-    Console.WriteLine(errors.Length == 0
-        ? $"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s"
-        : $"Content: {errors.Length} mistakes");
-    return errors.Length == 0 ? 0 : 1;
+    foreach (string mistake in mistakes) Console.Error.WriteLine(mistake);
+    return mistakes.Count == 0 ? 0 : 1;
 }

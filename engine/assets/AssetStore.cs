@@ -1,12 +1,14 @@
 namespace Engine;
 
 /// <summary>A place where built files lie, with a list of the assets in them: the folder of built content, or a bundle.</summary>
-internal sealed class AssetStore(Func<string, byte[]> read)
+internal sealed class AssetStore
 {
-    private readonly ILookup<string, AssetEntry> byPath = Enumerable.Empty<AssetEntry>().ToLookup(static entry => entry.Path);
+    private readonly Func<string, byte[]> read;
+    private readonly ILookup<string, AssetEntry> byPath;
 
-    public AssetStore(string index, Func<string, byte[]> read) : this(read)
+    public AssetStore(string index, Func<string, byte[]> read)
     {
+        this.read = read;
         Dictionary<string, AssetFile> files = [];
         List<AssetEntry> entries = [];
         foreach (ReadOnlySpan<char> line in index.AsSpan().EnumerateLines())
@@ -22,7 +24,10 @@ internal sealed class AssetStore(Func<string, byte[]> read)
     }
 
     /// <summary>In the order of their paths.</summary>
-    public IReadOnlyList<AssetEntry> Entries { get; } = [];
+    public IReadOnlyList<AssetEntry> Entries { get; }
+
+    /// <summary>Where a file really lies, for those that read it piece by piece.</summary>
+    public required Func<string, (string Path, long Start)?> Locate { get; init; }
 
     public IEnumerable<AssetEntry> At(string path) => byPath[path];
     public byte[] Read(string file) => read(file);
@@ -36,6 +41,7 @@ internal sealed class AssetEntry(string typeName, string path, AssetFile file)
 
     public string Path => path;
     public AssetFile File => file;
+    public bool IsScene => file.Name.EndsWith(".scene", StringComparison.Ordinal);
     /// <summary>Its type; plain <see cref="Asset"/> when the program no longer has that.</summary>
     public Type Type => type ??= Type.GetType(typeName) ?? typeof(Asset);
 }

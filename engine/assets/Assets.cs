@@ -23,6 +23,7 @@ public static class Assets
     {
         get
         {
+            if (Run.Options.ContentFolder is { } chosen) return chosen;
             for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
                 if (Path.Combine(at, "content", "built") is var folder && Directory.Exists(folder)) return folder;
             throw new DirectoryNotFoundException("There is no built content. Run: dotnet run --project content/build -- build");
@@ -53,6 +54,10 @@ public static class Assets
             .OrderBy(static entry => entry.Path, StringComparer.Ordinal).Select(Load).OfType<T>()];
     }
 
+    /// <summary>The paths of everything of a type, without loading it.</summary>
+    public static IEnumerable<string> PathsOf<T>() where T : Asset => Stores.SelectMany(static store => store.Entries)
+        .Where(static entry => typeof(T).IsAssignableFrom(entry.Type)).Select(static entry => entry.Path);
+
     /// <summary>Reads and decodes beside the running game.</summary>
     public static Task<T?> LoadBeside<T>(string path) where T : Asset => MainThread.RunBeside(() => Load<T>(path));
 
@@ -64,10 +69,18 @@ public static class Assets
         state.Value.Given[path] = asset;
     }
 
+    /// <summary>Where a built file lies, and from which byte on: bundles hold many files in one.</summary>
+    internal static (string Path, long Start) Locate(string file)
+    {
+        foreach (AssetStore store in Stores)
+            if (store.Locate(file) is { } place) return place;
+        throw new FileNotFoundException($"The built content lacks {file}");
+    }
+
     internal static Asset? Load(AssetEntry entry)
     {
         try { return entry.File.Load(entry.Path, entry.Type); }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException or ObjectDisposedException)
         {
             Log.Exception(exception, entry.File.Name);
             return null;
@@ -101,7 +114,10 @@ public static class Assets
     private static AssetStore OpenFolder()
     {
         string folder = Folder, index = Path.Combine(folder, INDEX);
-        return new AssetStore(File.Exists(index) ? File.ReadAllText(index) : "", file => File.ReadAllBytes(Path.Combine(folder, file)));
+        return new AssetStore(File.Exists(index) ? File.ReadAllText(index) : "", file => File.ReadAllBytes(Path.Combine(folder, file)))
+        {
+            Locate = file => File.Exists(Path.Combine(folder, file)) ? (Path.Combine(folder, file), 0) : null,
+        };
     }
 
     /// <summary>The list of all assets in the built folder.</summary>

@@ -30,6 +30,8 @@ public sealed record RunOptions
     public string Language { get; init; } = "en-US";
     /// <summary>Saved data, pictures and caches lie in <c>files</c> in here, stored preferences in <c>preferences.json</c>.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "crownlings");
+    /// <summary>The built content, where it is not the program's own.</summary>
+    public string? ContentFolder { get; init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     /// <summary>Base address of the maker's web services, <c>none</c> without network, or null for the built-in setting.</summary>

@@ -14,9 +14,17 @@ public sealed class PictureStore : IDisposable
     public const int LARGE_SCALE = 240;
 
     private readonly Lazy<(SafeFileHandle File, StoredPicture[] Pictures)> opened;
+    private readonly long start;
 
     /// <param name="path">The file is opened when somebody wants a picture.</param>
-    public PictureStore(string path) => opened = new(() =>
+    /// <param name="start">Where the pictures begin in it, when it holds other things too.</param>
+    public PictureStore(string path, long start = 0)
+    {
+        this.start = start;
+        opened = new(() => Open(path));
+    }
+
+    private (SafeFileHandle File, StoredPicture[] Pictures) Open(string path)
     {
         SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete, options: FileOptions.RandomAccess);
         Span<int> count = stackalloc int[1];
@@ -24,7 +32,7 @@ public sealed class PictureStore : IDisposable
         StoredPicture[] pictures = new StoredPicture[count[0]];
         Fill(file, MemoryMarshal.AsBytes(pictures.AsSpan()), sizeof(int));
         return (file, pictures);
-    });
+    }
 
     public StoredPicture[] Pictures => opened.Value.Pictures;
 
@@ -82,14 +90,14 @@ public sealed class PictureStore : IDisposable
         if (opened.IsValueCreated) opened.Value.File.Dispose();
     }
 
-    private static void Fill(SafeFileHandle file, Span<byte> bytes, long start)
+    private void Fill(SafeFileHandle file, Span<byte> bytes, long from)
     {
         while (bytes.Length > 0)
         {
-            int count = RandomAccess.Read(file, bytes, start);
+            int count = RandomAccess.Read(file, bytes, start + from);
             if (count == 0) throw new EndOfStreamException("The pictures of a skeleton are cut short: build the content again");
             bytes = bytes[count..];
-            start += count;
+            from += count;
         }
     }
 

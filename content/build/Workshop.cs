@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using System.Text;
+using ContentBuild.Checks;
+using ContentBuild.Scenes;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>The tool's commands, over the sources in one folder.</summary>
+internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, string>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks)
+{
+    private string Built => Path.Combine(content, "built");
+
+    /// <summary>Makes what changed since last time. Answers with the mistakes; without any, the game can load everything.</summary>
+    public IReadOnlyList<string> Build()
+    {
+        Stopwatch watch = Stopwatch.StartNew();
+        BuildMemory memory = new(Built);
+        string fingerprint = Fingerprint.Of(content);
+        if (memory.Fingerprint == fingerprint) return [];
+
+        Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
+        ContentTree tree = new(content, draw());
+        Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
+        builder.Run(makers);
+        builder.Run([new SceneMaker(builder.Built)]);
+        BundleMaker bundles = new([.. builder.Built]);
+        if (!builder.Errors.Any()) builder.Run([bundles]);
+        List<string> mistakes = [.. builder.Errors.Select(static error => $"content/{error.Message}")];
+        if (mistakes.Count == 0)
+        {
+            builder.Finish(output => !bundles.Holds(output));
+            BuildMemory.WriteWhole(Path.Combine(Built, SceneSchema.FILE), Encoding.UTF8.GetBytes(SceneSchema.Write()));
+            mistakes.AddRange(Look(tree, out _));
+        }
+        memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
+        Console.WriteLine($"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s{(mistakes.Count > 0 ? $", {mistakes.Count} mistakes" : "")}");
+        return mistakes;
+    }
+
+    /// <summary>Builds, then tells what is missing, what is promised and what nobody uses.</summary>
+    public IReadOnlyList<string> Check()
+    {
+        IReadOnlyList<string> mistakes = Build();
+        if (mistakes.Count > 0) return mistakes;
+        Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
+        ContentTree tree = new(content, draw());
+        mistakes = Look(tree, out ILookup<string, Gap> promised);
+        foreach (IGrouping<string, Gap> place in promised) Console.WriteLine($"Placeholders until {place.Key}: {string.Join(", ", place.Select(static gap => gap.What))}");
+        foreach (string unused in Unused.Find(tree, new BuildMemory(Built).All)) Console.WriteLine($"Nobody uses {unused}");
+        return mistakes;
+    }
+
+    /// <summary>Builds whenever a source is saved. A running game takes the new content in by itself.</summary>
+    public void Watch()
+    {
+        using FileSystemWatcher watcher = new(content) { IncludeSubdirectories = true, EnableRaisingEvents = true };
+        string last = "";
+        while (true)
+        {
+            string now = Fingerprint.Of(content);
+            if (now != last)
+            {
+                last = now;
+                foreach (string mistake in Build()) Console.Error.WriteLine(mistake);
+            }
+            WaitForChangedResult change;
+            do change = watcher.WaitForChanged(WatcherChangeTypes.All);
+            while (change.Name?.Replace('\\', '/') is { } name && (name.StartsWith("built", StringComparison.Ordinal) || name.StartsWith("build", StringComparison.Ordinal)));
+            if (change.Name?.EndsWith(".cs", StringComparison.Ordinal) == true) Console.WriteLine($"{change.Name} is part of this program: start watch again to see it");
+        }
+    }
+
+    private IReadOnlyList<string> Look(ContentTree tree, out ILookup<string, Gap> promised)
+    {
+        Placeholders placeholders = new(tree);
+        (Gap Gap, string? Place)[] gaps = [.. checks.SelectMany(check => check.Find(tree)).Select(gap => (gap, placeholders.PlaceOf(gap)))];
+        promised = gaps.Where(static one => one.Place is not null).ToLookup(static one => one.Place!, static one => one.Gap);
+        return
+        [
+            .. gaps.Where(static one => one.Place is null).Select(static one => $"{one.Gap.File}({one.Gap.Line}): {one.Gap.Sentence}"),
+            .. placeholders.Outdated.Select(static error => $"content/{error.Message}"),
+        ];
+    }
+}

@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace ContentBuild.Checks;
+
+/// <summary>Finds assets that no scene, template or table refers to and whose path the program does not mention.</summary>
+internal static partial class Unused
+{
+    public static IEnumerable<string> Find(ContentTree tree, IReadOnlyList<BuiltFile> built)
+    {
+        HashSet<string> referred = [];
+        foreach (BuiltFile file in built)
+        {
+            if (!file.Output.EndsWith(".scene", StringComparison.Ordinal) && !file.Output.EndsWith(".template", StringComparison.Ordinal) && !file.Output.EndsWith(".data", StringComparison.Ordinal)) continue;
+            foreach ((_, string path) in new BuiltData(File.ReadAllBytes(Path.Combine(tree.Built, file.Output))).References) referred.Add(path);
+        }
+        string[] mentioned = [.. Code.Files(tree).SelectMany(static file => Text().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value))
+            .Where(static text => text.Length > 2 && text.Contains('/')).Distinct()];
+        return built.Where(static file => !file.Output.EndsWith(".scene", StringComparison.Ordinal))
+            .Where(file => file.Assets is { Count: > 0 } assets && !assets.Any(asset => referred.Contains(asset.Path) || mentioned.Any(start => asset.Path.StartsWith(start, StringComparison.Ordinal))))
+            .Select(static file => file.Output);
+    }
+
+    /// <summary>What stands in quotes, up to the first gap that is filled in while the game runs.</summary>
+    [GeneratedRegex("\"([^\"{\\n]+)")]
+    private static partial Regex Text();
+}
