@@ -38,3 +38,23 @@ public abstract class Body : Component
         if (Moved != default && Transform.LocalPosition == shown) Transform.LocalPosition = actual;
     }
 }
+
+/// <summary>
+/// Bodies step 50 times a second, frames come as they like. While a frame is drawn, each body stands where it was between its last two
+/// steps; game code always sees the true place.
+/// </summary>
+internal static class BodyDrawing
+{
+    public static void Begin()
+    {
+        float part = 1 - Clock.Unspent / Clock.FIXED_STEP;
+        foreach (Body3 body in World3.Room.Bodies) body.ShowBack(part);
+        foreach (Body2 body in World2.Flat.Bodies) body.ShowBack(part);
+    }
+
+    public static void End()
+    {
+        foreach (Body3 body in World3.Room.Bodies) body.PutBack();
+        foreach (Body2 body in World2.Flat.Bodies) body.PutBack();
+    }
+}

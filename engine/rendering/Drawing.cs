@@ -29,6 +29,18 @@ public static class Drawing
     /// <param name="picture">Where it lands instead of the window.</param>
     public static void DrawFrame(RenderTexture? picture = null)
     {
+        if (!IsOn)
+        {
+            DrawAll(null);
+            return;
+        }
+        BodyDrawing.Begin();
+        try { DrawAll(picture); }
+        finally { BodyDrawing.End(); }
+    }
+
+    private static void DrawAll(RenderTexture? picture)
+    {
         State now = state.Value;
         now.Cameras.Clear();
         foreach (Component component in Life.Cameras())

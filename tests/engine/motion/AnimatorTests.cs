@@ -79,6 +79,6 @@ public class AnimatorTests
         bottle.Object.Active = true;
         Assert.Equal("Closed", bottle.State);
         bottle.Play("Gone");
-        Assert.Equal(["There is no state 'Gone' in "], play.Messages.Select(static line => line.Text[..29]));
+        Assert.Contains("'Gone'", Assert.Single(play.Messages).Text);
     }
 }

@@ -1,25 +1,20 @@
-using Engine;
-
 namespace Tests;
 
-public class TweenTests
+public sealed class TweenTests : IDisposable
 {
     private readonly List<string> heard = [];
 
-    public TweenTests()
+    private GamePlay play = Start(60);
+
+    private static GamePlay Start(int framesPerSecond) => GamePlay.Start(framesPerSecond: framesPerSecond, begin: static () => { });
+
+    public void Dispose()
     {
-        Run.Begin(new RunOptions { IsStepped = true });
-        Log.Written += line => heard.Add(line.Text);
+        Assert.Empty(play.Messages);
+        play.Dispose();
     }
 
-    private static void Pass(float seconds, int framesPerSecond = 60)
-    {
-        for (int i = 0; i < MathF.Round(seconds * framesPerSecond); i++)
-        {
-            GameLoop.Step(1.0 / framesPerSecond);
-            GameLoop.End();
-        }
-    }
+    private void Pass(float seconds, int framesPerSecond = 60) => play.Step((int)MathF.Round(seconds * framesPerSecond));
 
     [Theory]
     [InlineData(30)]
@@ -27,6 +22,8 @@ public class TweenTests
     [InlineData(144)]
     public void A_tween_waits_moves_and_completes_at_the_same_moments_at_every_frame_rate(int framesPerSecond)
     {
+        play.Dispose();
+        play = Start(framesPerSecond);
         SceneObject ball = new("Ball");
         Tween tween = Tween.Position(ball.Transform, new Vector3(4, 0, 0), 1).After(0.5f)
             .OnStart(() => heard.Add($"start {ball.Transform.WorldPosition.X}")).OnComplete(() => heard.Add("complete"));

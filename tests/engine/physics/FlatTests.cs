@@ -1,28 +1,16 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>The flat world: touch areas, tools held in a hand, and the runner.</summary>
-public class FlatTests
+public sealed class FlatTests : IDisposable
 {
     private enum Layer { Runner = 8, Chest = 9 }
 
-    private readonly List<string> heard = [];
+    private GamePlay play = Start(50);
 
-    public FlatTests()
-    {
-        Run.Begin(new RunOptions { IsStepped = true });
-        Log.Written += line => heard.Add(line.Text);
-    }
+    private static GamePlay Start(int framesPerSecond) => GamePlay.Start(framesPerSecond: framesPerSecond, begin: static () => { });
+    public void Dispose() => play.Dispose();
 
-    private static void Pass(float seconds, int framesPerSecond = 50)
-    {
-        for (int i = 0; i < MathF.Round(seconds * framesPerSecond); i++)
-        {
-            GameLoop.Step(1.0 / framesPerSecond);
-            GameLoop.End();
-        }
-    }
+    private void Pass(float seconds) => play.Step((int)MathF.Round(seconds * 50));
 
     private static T Shape<T>(string name, Vector3 at, Layer layer = 0) where T : Collider2, new()
     {
@@ -104,16 +92,16 @@ public class FlatTests
         cheek.Object.Active = false;
         Pass(0.1f);
         Assert.Equal(["enter Cheek", "stay", "stay", "stay", "stay", "leave Cheek"], brush.heard);
-        Assert.Empty(heard);
+        Assert.Empty(play.Messages);
     }
 
-    private static Body2 Runner()
+    private Body2 Runner()
     {
         for (int i = 0; i < 6; i++) Shape<RectCollider>("Ground", new Vector3(i * 4 - 2, -0.5f, 0)).Size = new Vector2(4, 1);
         RectCollider shape = Shape<RectCollider>("Runner", new Vector3(0, 0.5f, 0), Layer.Runner);
         Body2 body = shape.AddComponent<Body2>();
         body.gravityScale = 1.5f;
-        Pass(1);
+        play.Step(150);
         return body;
     }
 
@@ -123,13 +111,15 @@ public class FlatTests
     [InlineData(144)]
     public void The_runner_jumps_equally_high_at_every_frame_rate(int framesPerSecond)
     {
+        play.Dispose();
+        play = Start(framesPerSecond);
         Body2 runner = Runner();
         runner.keepsX = true;
         float ground = runner.Position.Y, top = 0;
         runner.AddForce(new Vector2(0, 450));
         for (int i = 0; i < framesPerSecond; i++)
         {
-            Pass(1f / framesPerSecond, framesPerSecond);
+            play.Step();
             top = MathF.Max(top, runner.Position.Y);
         }
         Assert.Equal(2.66f, top - ground, 0.03f);
@@ -153,6 +143,6 @@ public class FlatTests
         Assert.Equal(1, diary.heard.Count(static line => line == "bump Chest"));
         Assert.Equal("Ground", World2.CastRay(new Vector2(10, 0.5f) - new Vector2(0, 0.51f), new Vector2(0, -0.1f), -1 ^ 1 << (int)Layer.Runner, out float distance).OrNone?.Name);
         Assert.Equal(0, distance);
-        Assert.Empty(heard);
+        Assert.Empty(play.Messages);
     }
 }

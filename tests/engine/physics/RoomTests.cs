@@ -1,27 +1,15 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>The room's world: a floor that rises to the back, two walls, and what lives between them.</summary>
-public class RoomTests
+public sealed class RoomTests : IDisposable
 {
     private static readonly Vector3 Slope = Vector3.Normalize(new Vector3(0, 2.7475f, -1));
-    private readonly List<string> heard = [];
+    private GamePlay play = Start();
 
-    public RoomTests()
-    {
-        Run.Begin(new RunOptions { IsStepped = true });
-        Log.Written += line => heard.Add(line.Text);
-    }
+    private static GamePlay Start() => GamePlay.Start(seed: 5, framesPerSecond: 50, begin: static () => { });
+    public void Dispose() => play.Dispose();
 
-    private static void Pass(float seconds)
-    {
-        for (int i = 0; i < MathF.Round(seconds / Clock.FIXED_STEP); i++)
-        {
-            GameLoop.Step(Clock.FIXED_STEP);
-            GameLoop.End();
-        }
-    }
+    private void Pass(float seconds) => play.Step((int)MathF.Round(seconds * 50));
 
     private static SceneObject Wall(Vector3 at, Vector3 up)
     {
@@ -80,7 +68,7 @@ public class RoomTests
         Diary landing = thrown.AddComponent<Diary>();
         while (landing.heard.Count == 0) Pass(0.02f);
         Assert.InRange(thrown.Position.X, 7.5f, 10);
-        Assert.Empty(heard);
+        Assert.Empty(play.Messages);
     }
 
     [Fact]
@@ -169,8 +157,8 @@ public class RoomTests
 
         string Play()
         {
-            Run.Begin(new RunOptions { IsStepped = true, Seed = 5 });
-            Log.Written += line => heard.Add(line.Text);
+            play.Dispose();
+            play = Start();
             Wall(default, Slope);
             Wall(new Vector3(6, 0, 0), -Vector3.UnitX);
             Wall(new Vector3(-6, 0, 0), Vector3.UnitX);
@@ -179,7 +167,7 @@ public class RoomTests
                 if (SceneObject.FindAll<Rascal>().Count < 40) Rascal.AddOne();
                 Pass(0.02f);
             }
-            Assert.Empty(heard);
+            Assert.Empty(play.Messages);
             List<Rascal> left = SceneObject.FindAll<Rascal>();
             Assert.All(left, static rascal => Assert.True(float.IsFinite(rascal.Position.Length())));
             return string.Join(' ', left.Select(static rascal => rascal.Position));
@@ -213,7 +201,7 @@ public class RoomTests
             Assert.InRange(balls[i].Position.Y, 0.13f, 2);
             for (int k = 0; k < i; k++) Assert.True(Vector3.Distance(balls[i].Position, balls[k].Position) > 0.27f);
         }
-        Assert.Empty(heard);
+        Assert.Empty(play.Messages);
     }
 
     [Fact]
