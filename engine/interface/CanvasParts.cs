@@ -110,6 +110,7 @@ internal sealed class CanvasParts
                 if (graphic is ShapeMask mine) shape = mine;
             }
             else if (component is Control control) controls.Add((control, group));
+            else if (component is ICanvasPart and Renderer renderer and not Canvas) parts.Add(new Part(new SeenOnCanvas(renderer) { Canvas = canvas }, group, maskAbove));
         }
         for (int i = 0; i < at.ChildCount; i++)
             if (at[i].Object.GetComponent<Canvas>() is not { IsEffective: true }) Collect(canvas, at[i], group, mask);

@@ -4,7 +4,7 @@ namespace Engine;
 /// A stream or burst of small pictures: sparkles, bubbles, confetti, leaves. Pairs of numbers are the ends between which each particle
 /// gets its own value.
 /// </summary>
-public sealed class ParticleSystem : Renderer
+public sealed class ParticleSystem : Renderer, ICanvasPart
 {
     // ---- when
     /// <summary>Seconds in which particles appear.</summary>

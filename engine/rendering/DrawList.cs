@@ -142,6 +142,14 @@ public sealed class DrawList
         return points.AsSpan(pieces[own].FirstPoint, 4);
     }
 
+    /// <summary>Lets everything fade that was added since there were so many points.</summary>
+    internal void Fade(int since, float alpha)
+    {
+        uint share = (uint)(Math.Clamp(alpha, 0, 1) * 256);
+        foreach (ref Vertex point in points.AsSpan(since, pointCount - since))
+            point.Color = (point.Color & 0xFF00FF) * share >> 8 & 0xFF00FF | (point.Color >> 8 & 0xFF00FF) * share & 0xFF00FF00;
+    }
+
     internal Span<Vertex> PointsOf(in Piece piece) => points.AsSpan(piece.FirstPoint, piece.PointCount);
 
     /// <summary>The pieces in the order in which they are drawn.</summary>

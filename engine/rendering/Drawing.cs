@@ -100,9 +100,12 @@ public static class Drawing
         DrawList list = now.List;
         list.Begin(camera);
         ViewSpace space = camera.IsAlive ? new ViewSpace(camera.View * camera.Projection) : default;
+        int endOfCanvas = 0;
         foreach (Component component in Life.Seen())
         {
             Renderer renderer = (Renderer)component;
+            if (renderer is Canvas) endOfCanvas = Math.Max(endOfCanvas, renderer.Object.TreeEnd);
+            else if (renderer is ICanvasPart && renderer.Object.TreeOrder < endOfCanvas) continue; // the canvas draws it
             while (now.Groups.TryPeek(out (SortingGroup Group, int Limit) open) && renderer.Object.TreeOrder >= open.Group.Object.TreeEnd) Close(now);
             if (!renderer.IsEffective || !IsSeenBy(renderer, camera)) continue;
             int limit = list.Limit;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws a line through points, with colours along it and ends that can fade.</summary>
-public sealed class LineRenderer : Renderer
+public sealed class LineRenderer : Renderer, ICanvasPart
 {
     /// <summary>Into so many pieces at least is a line cut whose colour changes.</summary>
     private const int PIECES = 24;

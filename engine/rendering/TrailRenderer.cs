@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Leaves a band behind its object that thins out and fades.</summary>
-public sealed class TrailRenderer : Renderer
+public sealed class TrailRenderer : Renderer, ICanvasPart
 {
     /// <summary>Seconds until a part of it is gone.</summary>
     public float time = 0.5f;
