@@ -26,7 +26,7 @@ public sealed class SkeletonRenderer : Renderer, IFigure
         set => color = color.WithAlpha(value);
     }
 
-    private SkeletonBody Body => body ??= new SkeletonBody(data, skin, clip);
+    private SkeletonBody Body => body ??= new SkeletonBody(this, data, skin, clip);
 
     /// <summary>Where a bone is in the world, as of the last update.</summary>
     public Vector3 PositionOf(int bone) => Transform.ToWorld(Skeleton.ToWorldUnits(Skeleton.World[bone].Translation));
@@ -98,9 +98,10 @@ internal sealed class SkeletonBody
     private Skin? askedSkin;
     private int askedVersion, askedGeneration;
 
-    public SkeletonBody(SkeletonData data, string skin, string clip)
+    public SkeletonBody(Component owner, SkeletonData data, string skin, string clip)
     {
         Skeleton = new Skeleton(data);
+        Skeleton.Tracks.Owner = owner;
         Drawing = new SkeletonDrawing(Skeleton);
         if (skin.Length > 0 && (Skeleton.Skin = data.FindSkin(skin)) is null) Log.Error($"{data.Name} has no skin '{skin}'");
         if (clip.Length == 0) return;

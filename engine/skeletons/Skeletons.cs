@@ -59,6 +59,7 @@ internal static class Skeletons
         if (now.IsRunning) return;
         now.IsRunning = true;
         GameLoop.AddMotion(now);
+        Script.AddReadiness(static () => SkeletonPages.IsReady);
     }
 
     public static void Remove(IFigure figure) => state.Value.Figures.Remove(figure);

@@ -78,6 +78,9 @@ public sealed class Tracks
     /// <summary>Entries whose beginning the pose has not seen yet, with what they replace.</summary>
     internal readonly List<(TrackEntry? Old, TrackEntry New)> Changes = [];
 
+    /// <summary>Whose tracks they are, for the event log.</summary>
+    internal Component? Owner;
+
     private readonly TrackEntry?[] playing = new TrackEntry?[COUNT];
     private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = [];
 
@@ -155,6 +158,7 @@ public sealed class Tracks
             {
                 entry.HasStarted = true;
                 news.Add((entry, TrackEntry.News.Start, null));
+                if (EventLog.IsOpen && entry.Clip is { } clip && Owner.IsAlive) EventLog.Write("animation", ("object", Owner.Object.Path), ("track", track), ("name", clip.Name));
             }
             if (entry.IsFinished && entry.Next is { IsWaiting: false } late) late.IsWaiting = true; // queued after the end
             // up to the next thing that happens: the run's end, or the end of the next one's delay
