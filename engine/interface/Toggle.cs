@@ -5,8 +5,10 @@ public sealed class Toggle : Control, IPointerClick
 {
     private bool isOn;
 
-    /// <summary>Seen only while it is on.</summary>
+    /// <summary>Seen only while it is on, with all that belongs to it.</summary>
     public Graphic? mark;
+    /// <summary>Seen only while it is off.</summary>
+    public Graphic? off;
 
     [Data]
     public bool IsOn
@@ -42,6 +44,7 @@ public sealed class Toggle : Control, IPointerClick
 
     private void ShowMark()
     {
-        if (mark.IsAlive) mark.Enabled = isOn;
+        if (mark.IsAlive) mark.Object.Active = isOn;
+        if (off.IsAlive) off.Object.Active = !isOn;
     }
 }
