@@ -78,6 +78,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     private BuiltFile? Look(BuiltFile file, BuildStep step)
     {
         if (file.Assets is not null) return file;
+        if (step.AssetType is { } type) return file with { Assets = [(type, AssetReaders.PathOf(file.Output))] };
         if (!AssetReaders.CanRead(file.Output)) return file with { Assets = [] };
         try
         {

@@ -31,6 +31,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         {
             builder.Finish(output => !bundles.Holds(output));
             BuildMemory.WriteWhole(Path.Combine(Built, SceneSchema.FILE), Encoding.UTF8.GetBytes(SceneSchema.Write()));
+            Assets.Renew();
             mistakes.AddRange(Look(tree, out _));
         }
         memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
@@ -74,6 +75,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
     private IReadOnlyList<string> Look(ContentTree tree, out ILookup<string, Gap> promised)
     {
         Placeholders placeholders = new(tree);
+        foreach (string bundle in tree.WithEnding(Bundle.ENDING)) Bundle.Load(Bundle.PathOf(Path.GetFileNameWithoutExtension(bundle)));
         (Gap Gap, string? Place)[] gaps = [.. checks.SelectMany(check => check.Find(tree)).Select(gap => (gap, placeholders.PlaceOf(gap)))];
         promised = gaps.Where(static one => one.Place is not null).ToLookup(static one => one.Place!, static one => one.Gap);
         return

@@ -5,11 +5,11 @@ internal sealed class AssetStore
 {
     private readonly Func<string, byte[]> read;
     private readonly ILookup<string, AssetEntry> byPath;
+    private readonly Dictionary<string, AssetFile> files = [];
 
     public AssetStore(string index, Func<string, byte[]> read)
     {
         this.read = read;
-        Dictionary<string, AssetFile> files = [];
         List<AssetEntry> entries = [];
         foreach (ReadOnlySpan<char> line in index.AsSpan().EnumerateLines())
         {
@@ -23,6 +23,7 @@ internal sealed class AssetStore
         byPath = entries.ToLookup(static entry => entry.Path);
     }
 
+    public IReadOnlyDictionary<string, AssetFile> Files => files;
     /// <summary>In the order of their paths.</summary>
     public IReadOnlyList<AssetEntry> Entries { get; }
 
@@ -50,6 +51,7 @@ internal sealed class AssetEntry(string typeName, string path, AssetFile file)
 internal sealed class AssetFile(AssetStore store, string name)
 {
     private readonly WeakReference<Asset> living = new(null!);
+    private DateTime written;
 
     public string Name => name;
 
@@ -57,7 +59,11 @@ internal sealed class AssetFile(AssetStore store, string name)
     {
         lock (living)
         {
-            if (!living.TryGetTarget(out Asset? whole) || !whole.IsAlive) living.SetTarget(whole = AssetReaders.Read(name, store.Read(name)));
+            if (!living.TryGetTarget(out Asset? whole) || !whole.IsAlive)
+            {
+                written = Written;
+                living.SetTarget(whole = AssetReaders.Read(name, store.Read(name)));
+            }
             if (whole.Parts?.TryGetValue(path, out Asset? part) == true && type.IsInstanceOfType(part)) return part;
             return whole.Path == path ? whole : throw new InvalidDataException($"{name} has no {path} any more: run the content build");
         }
@@ -72,6 +78,15 @@ internal sealed class AssetFile(AssetStore store, string name)
         whole.Release();
     }
 
-    /// <summary>The next one who asks gets what the file holds now.</summary>
-    public void Forget() => living.SetTarget(null!);
+    /// <summary>It was read, and has been written anew since.</summary>
+    public bool IsOutdated => written != default && written != Written;
+
+    /// <summary>Keeps what was read from the same file before its list was renewed.</summary>
+    public void TakeOver(AssetFile before)
+    {
+        written = before.written;
+        if (before.living.TryGetTarget(out Asset? whole)) living.SetTarget(whole);
+    }
+
+    private DateTime Written => store.Locate(name) is { } place ? File.GetLastWriteTimeUtc(place.Path) : default;
 }

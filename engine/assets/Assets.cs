@@ -19,15 +19,15 @@ public static class Assets
     private static readonly PerRun<State> state = new();
 
     /// <summary>The folder with the built content: beside the program, or in the project it was built from.</summary>
-    public static string Folder
+    public static string Folder => FindFolder() ?? throw new DirectoryNotFoundException("There is no built content. Run: dotnet run --project content/build -- build");
+    internal static bool HasFolder => FindFolder() is not null;
+
+    private static string? FindFolder()
     {
-        get
-        {
-            if (Run.Options.ContentFolder is { } chosen) return chosen;
-            for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
-                if (Path.Combine(at, "content", "built") is var folder && Directory.Exists(folder)) return folder;
-            throw new DirectoryNotFoundException("There is no built content. Run: dotnet run --project content/build -- build");
-        }
+        if (Run.Options.ContentFolder is { } chosen) return chosen;
+        for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
+            if (Path.Combine(at, "content", "built") is var folder && Directory.Exists(folder)) return folder;
+        return null;
     }
 
     /// <summary>Says how files with this ending are read, for example <c>.horse</c>. Each kind of asset of the upper layers does so once a run.</summary>
@@ -118,6 +118,20 @@ public static class Assets
         {
             Locate = file => File.Exists(Path.Combine(folder, file)) ? (Path.Combine(folder, file), 0) : null,
         };
+    }
+
+    /// <summary>Takes in the folder as it is now. The answer are the files that were in use and are new.</summary>
+    internal static IReadOnlyList<string> Renew()
+    {
+        State now = state.Value;
+        lock (now.Gate)
+        {
+            AssetStore before = now.Folder ?? OpenFolder();
+            now.Folder = OpenFolder();
+            foreach ((string name, AssetFile file) in now.Folder.Files)
+                if (before.Files.TryGetValue(name, out AssetFile? old) && !old.IsOutdated) file.TakeOver(old);
+            return [.. before.Files.Values.Where(static file => file.IsOutdated).Select(static file => file.Name)];
+        }
     }
 
     /// <summary>The list of all assets in the built folder.</summary>

@@ -20,6 +20,7 @@ public static class Player
         Script.Printed += output.WriteLine;
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using LiveContent? news = run.IsStepped ? null : LiveContent.Follow();
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
         TimeSpan shift = run.Start - DateTimeOffset.Now;
 

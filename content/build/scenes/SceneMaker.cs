@@ -26,7 +26,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
         foreach (string file in tree.WithEnding(SCENE).Concat(templates))
             yield return new BuildStep(file, Needed(file), () => Checked(SceneWriter.Build(file, tree.ReadText(file), names.ReadTemplate, names)), settings);
         foreach (string file in tables)
-            yield return new BuildStep(file, [file], () => Checked(DataFile.Build(file, tree.ReadText(file), names)), settings);
+            yield return new BuildStep(file, [file], () => Checked(DataFile.Build(file, tree.ReadText(file), names)), settings) { AssetType = DataFile.TypeOf(file, tree.ReadText(file)) };
 
         string[] Needed(string file)
         {

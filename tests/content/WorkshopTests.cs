@@ -1,0 +1,125 @@
+using ContentBuild;
+using ContentBuild.Checks;
+using ContentBuild.Scenes;
+
+namespace Tests;
+
+public sealed class WorkshopTests : IDisposable
+{
+    public enum Flower { Rose, Tulip }
+    public sealed record Bed(Flower Flower, int Count);
+    public sealed class GardenPlan : Asset
+    {
+        public required IReadOnlyList<Bed> Beds { get; init; }
+        public TextAsset? Song { get; init; }
+    }
+
+    public sealed class Gardener : Component
+    {
+        public int steps;
+        public GardenPlan plan = null!;
+    }
+
+    private readonly string content = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(content, recursive: true);
+
+    private void Write(string file, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, file))!);
+        File.WriteAllText(Path.Combine(content, file), text);
+    }
+
+    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker()],
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}")]).Build()];
+
+    private void WriteGarden()
+    {
+        Write("garden/Garden.scene", """[{"template": "garden/Gardener", "Gardener": {"steps": 3}}]""");
+        Write("garden/Gardener.template", """{"Gardener": {"plan": "garden/Plan"}}""");
+        Write("garden/Plan.data", """{"GardenPlan": {"Beds": [{"Flower": "Rose", "Count": 5}, ["Tulip", 2]], "Song": "garden/la.la"}}""");
+        Write("garden/la.la.txt", "la la");
+        Write("flowers/Rose.txt", "red");
+        Write("flowers/Tulip.txt", "yellow");
+        Write("flowers.bundle", """["flowers/"]""");
+    }
+
+    private void Begin() => Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Path.Combine(content, "built") });
+
+    private static Gardener? Step()
+    {
+        GameLoop.Step(0.02);
+        GameLoop.End();
+        return SceneObject.FindFirst<Gardener>();
+    }
+
+    [Fact]
+    public void Scenes_tables_and_bundles_go_from_text_into_the_game()
+    {
+        WriteGarden();
+        Assert.Empty(Build());
+        Begin();
+        SceneOperation loading = SceneLoader.LoadInBackground("Garden");
+        while (!loading.IsDone) Step();
+        Gardener gardener = SceneObject.FindFirst<Gardener>()!;
+        Assert.Equal((3, "la la", new Bed(Flower.Tulip, 2)), (gardener.steps, gardener.plan.Song!.Text, gardener.plan.Beds[1]));
+
+        Assert.Null(Assets.Load<TextAsset>("flowers/Rose"));
+        BundleOperation opening = Bundle.LoadBeside(Bundle.PathOf("flowers"));
+        Step();
+        Bundle bundle = opening.Bundle!;
+        TextAsset rose = Assets.Load<TextAsset>("flowers/Rose")!;
+        Assert.Equal("red", rose.Text);
+        Assert.Same(rose, bundle.Load<TextAsset>("Rose"));
+        Assert.Equal(["red", "yellow"], bundle.LoadAll<TextAsset>().Select(static text => text.Text));
+        Assert.Equal(["flowers/Tulip"], bundle.Find("TUL"));
+        bundle.Unload();
+        Assert.False(rose.IsAlive);
+        Assert.Null(Assets.Load<TextAsset>("flowers/Rose"));
+    }
+
+    [Fact]
+    public void A_saved_scene_is_taken_into_the_running_game()
+    {
+        WriteGarden();
+        Assert.Empty(Build());
+        string built = Path.Combine(content, "built"), playing = Directory.CreateTempSubdirectory("playing").FullName;
+        foreach (string file in Directory.EnumerateFiles(built, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(playing, Path.GetRelativePath(built, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        Write("garden/Garden.scene", """[{"template": "garden/Gardener", "Gardener": {"steps": 7}}]""");
+        Assert.Empty(Build());
+
+        Run.Begin(new RunOptions { IsStepped = true, ContentFolder = playing });
+        SceneLoader.Load("Garden");
+        Assert.Equal(3, Step()!.steps);
+        File.Copy(Path.Combine(built, "garden/Garden.scene"), Path.Combine(playing, "garden/Garden.scene"), overwrite: true);
+        LiveContent.TakeIn();
+        Assert.Equal(7, Step()!.steps);
+        Directory.Delete(playing, recursive: true);
+    }
+
+    [Fact]
+    public void Mistakes_name_file_and_line_until_they_are_mended()
+    {
+        WriteGarden();
+        Write("garden/Garden.scene", "[\n  {\"template\": \"garden/Gardener\",\n   \"Gardener\": {\"step\": 3}}\n]");
+        Assert.Equal(["content/garden/Garden.scene(3): Gardener has no 'step'. Did you mean 'steps'?"], Build());
+
+        WriteGarden();
+        Write("garden/Plan.data", "{\"GardenPlan\": {\n\"Beds\": [],\n\"Song\": \"garden/la\"}}");
+        Assert.Equal(["content/garden/Plan.data(3): there is no TextAsset 'garden/la'. Did you mean 'garden/la.la'?"], Build());
+
+        WriteGarden();
+        File.Delete(Path.Combine(content, "flowers/Tulip.txt"));
+        File.Delete(Path.Combine(content, "flowers.bundle"));
+        Assert.Contains("Flower.Tulip has no TextAsset 'flowers/Tulip'", Assert.Single(Build()));
+        Write("placeholders.txt", "Flower.*: the second spring\n");
+        Assert.Empty(Build());
+        Write("flowers/Tulip.txt", "yellow");
+        Assert.Equal(["content/placeholders.txt(1): 'Flower.*' is not missing any more: take the line out"], Build());
+    }
+}
