@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>Something that happens once a frame, with the time it may take. It must allocate nothing.</summary>
+/// <param name="Limit">Milliseconds of one core, at the median.</param>
+/// <param name="Prepare">Makes what is needed and returns the work of a frame.</param>
+public sealed record Row(string Name, double Limit, Func<Action> Prepare)
+{
+    private const int FRAMES = 2000, ROUNDS = 10;
+
+    /// <returns>Whether it stays within its limits.</returns>
+    public bool Measure()
+    {
+        Run.Begin(new RunOptions { IsStepped = true });
+        Action frame = Prepare();
+        for (int round = 0; round < ROUNDS; round++) // until all of it is compiled at its best
+        {
+            for (int i = 0; i < FRAMES / ROUNDS; i++) frame();
+            Thread.Sleep(150);
+        }
+        double[] times = new double[FRAMES];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < FRAMES; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            frame();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / FRAMES;
+        Array.Sort(times);
+        double median = times[FRAMES / 2];
+        bool isWithin = median <= Limit && bytes == 0;
+        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {median,7:0.000} ms of {Limit:0.0##}, {bytes} bytes a frame"));
+        return isWithin;
+    }
+}
