@@ -30,7 +30,7 @@ static class Buttons
         Color outline = side.Mix(Ink, .45);
 
         var name = $"ui/{(round ? "round" : "pill")}-{colorName}" + (state == State.Normal ? "" : $"-{state}".ToLowerInvariant());
-        var art = new Drawing(name, width + 2 * margin, height + 2 * margin + 8);
+        var art = new Drawing(name, width + 2 * margin, height + 2 * margin + 8) { Border = round ? null : (60, 0, 60, 0) };
         art.Dab(Cup(margin + 1, top + lip + 6, width - 2, height - 2), "#3a1458", .32, 4);
         if (state == State.Selected)
         {

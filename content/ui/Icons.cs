@@ -76,7 +76,19 @@ static class Icons
             art.Line("M32 25V20C40 18 38 7 31 8Q26 9 26 14", 5.5, glyph);
             art.Line("M32 26L56 45Q58 51 51 51H13Q6 51 8 45Z", 6.5, glyph);
         }),
+        MenuIcon("profile", Crown(32, 20, 26, 15, 2.5), Oval(32, 31, 11.5), Blob((9, 57), (13, 47), (32, 43), (51, 47), (55, 57), (32, 60))),
+        MenuIcon("jam", Box(16, 8, 32, 10, 4), ((Shape)"M17 21H47C53 25 54 30 54 36V47Q54 56 45 56H19Q10 56 10 47V36C10 30 11 25 17 21Z").Without(Heart(32, 38, 10.5))),
+        MenuIcon("games", ((Shape)"M18 18H46C56 18 60 34 59 45C58 54 49 54 44 45H20C15 54 6 54 5 45C4 34 8 18 18 18Z")
+            .Without("M17.5 24H22.5V28.5H27V33.5H22.5V38H17.5V33.5H13V28.5H17.5Z" + Oval(42, 27.5, 3.7) + Oval(48, 35, 3.7))),
     ];
+
+    /// <summary>White, to be tinted, on the white discs of the menu bar; its holes show the disc.</summary>
+    private static Drawing MenuIcon(string name, params ReadOnlySpan<Shape> shapes)
+    {
+        var art = new Drawing($"ui/nav-{name}", 64, 64);
+        foreach (Shape shape in shapes) art.Dab(shape, White);
+        return art;
+    }
 
     private static Drawing Icon(string name, Action<Drawing> draw)
     {

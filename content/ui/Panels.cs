@@ -13,11 +13,11 @@ static class Panels
     private static readonly Color paper = "#fffaf0";
     private static readonly Color rim = "#3a1458";
 
-    public static Drawing[] All => [Panel(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false)];
+    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false)];
 
     private static Drawing Panel()
     {
-        var art = new Drawing("ui/panel", 760, 540, "Popup panel");
+        var art = new Drawing("ui/panel", 760, 540, "Popup panel") { Border = (100, 130, 100, 130) };
         const double x = 20, y = 50, width = 720, height = 440;
         art.Dab(Box(x, y + 12, width, height, 52), "#2f1048", .45, 10);
         art.Flat(Box(x, y + 9, width, height, 52), "#4a2380", 4, "#35145c");
@@ -29,20 +29,17 @@ static class Panels
             Crease(Box(x + 16, y + 14, width - 32, height - 30, 36), 14, .6, 6, "#d9a2b8"),
             Gloss(Oval(x + width / 2, y + 130, 330, 90), .7, 40, "#fffdf6"));
 
-        Shape signs = "";
-        for (var row = 0; row < 8; row++)
-            for (var i = 0; i < 14; i++)
-            {
-                double signX = x + 20 + i * 56 + row % 2 * 28, signY = y + 44 + row * 56;
-                signs += (i + row) % 2 == 0 ? Heart(signX, signY, 7) : Crown(signX, signY + 8, 20, 14, 2);
-            }
-        using (art.Group("pattern"))
-        using (art.Inside(Box(x + 22, y + 22, width - 44, height - 44, 32)))
-            art.Dab(signs, "#f3b99a", .2);
-
         foreach (var cornerX in new[] { 60, 700 })
             foreach (var cornerY in new[] { 90, 450 })
                 art.Form(Heart(cornerX, cornerY, 8), "#ff86ab", 2.2);
+        return art;
+    }
+
+    /// <summary>Hearts and crowns that join with themselves, laid over a panel of any size.</summary>
+    private static Drawing PanelPattern()
+    {
+        var art = new Drawing("ui/panel-pattern", 112, 112);
+        art.Dab(Heart(14, 28, 7) + Crown(70, 36, 20, 14, 2) + Crown(42, 92, 20, 14, 2) + Heart(98, 84, 7), "#f3b99a", .2);
         return art;
     }
 
@@ -79,7 +76,7 @@ static class Panels
 
     private static Drawing CoinBar()
     {
-        var art = new Drawing("ui/coin-bar", 268, 88, "Coin bar");
+        var art = new Drawing("ui/coin-bar", 268, 88, "Coin bar") { Border = (90, 0, 68, 0) };
         art.Dab(Box(26, 19, 216, 54, 27), rim, .35, 4);
         art.Form(Box(26, 14, 216, 54, 27), new("#6a3a9e") { Sun = .05, Dusk = .2 }, 4, rim,
             Crease("M30 22H240", 14, .7, 5, "#2f1058"), Glint("M44 63H224", 4, .6, 2, "#c9a2f5"));
@@ -99,7 +96,7 @@ static class Panels
     /// <summary>The game cuts the group "fill" to length; the spark rides on its end.</summary>
     private static Drawing ProgressBar()
     {
-        var art = new Drawing("ui/progress-bar", 420, 60, "Progress bar");
+        var art = new Drawing("ui/progress-bar", 420, 60, "Progress bar") { Border = (40, 0, 40, 0) };
         using (art.Group("track"))
         {
             art.Dab(Box(8, 12, 404, 40, 20), rim, .3, 3);
@@ -109,12 +106,12 @@ static class Panels
         using (art.Group("fill"))
         {
             Shape stripes = "";
-            for (var x = 0; x < 270; x += 36) stripes += $"M{x} 44L{x + 18} 12H{x + 32}L{x + 14} 44Z";
-            art.Form(Box(16, 15.5, 250, 25, 12.5), new("#ff6fa3") { Sun = .5 }, 2.4, "#a82a68",
-                Dab(stripes, White, .22), Glint("M24 21H258", 4, .75, 1));
+            for (var x = 0; x < 404; x += 36) stripes += $"M{x} 44L{x + 18} 12H{x + 32}L{x + 14} 44Z";
+            art.Form(Box(16, 15.5, 388, 25, 12.5), new("#ff6fa3") { Sun = .5 }, 2.4, "#a82a68",
+                Dab(stripes, White, .22), Glint("M24 21H396", 4, .75, 1));
         }
         using (art.Group("spark"))
-            art.Form(Star(262, 28, 19, .55, softness: .32), "#ffe08a", 3, "#a8542a", Gloss(Oval(256, 21, 6, 5), .95, 1.5, "#fffdf0"));
+            art.Form(Star(396, 28, 19, .55, softness: .32), "#ffe08a", 3, "#a8542a", Gloss(Oval(390, 21, 6, 5), .95, 1.5, "#fffdf0"));
         return art;
     }
 

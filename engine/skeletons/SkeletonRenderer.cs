@@ -6,7 +6,7 @@ public sealed class SkeletonRenderer : Renderer, IFigure
     private SkeletonBody? body;
 
     public SkeletonData data = null!;
-    /// <summary>The skin it wears at first.</summary>
+    /// <summary>The skin it wears at first, or several, each over the one before: <c>"princess/fairy, princess/fairy dressup"</c>.</summary>
     public string skin = "";
     /// <summary>A clip that it plays from the beginning, over and over if the clip is a loop.</summary>
     public string clip = "";
@@ -103,7 +103,7 @@ internal sealed class SkeletonBody
         Skeleton = new Skeleton(data);
         Skeleton.Tracks.Owner = owner;
         Drawing = new SkeletonDrawing(Skeleton);
-        if (skin.Length > 0 && (Skeleton.Skin = data.FindSkin(skin)) is null) Log.Error($"{data.Name} has no skin '{skin}'");
+        if (skin.Length > 0) Skeleton.Skin = Put(data, skin);
         if (clip.Length == 0) return;
         if (data.FindClip(clip) is { } first) Skeleton.Tracks.Set(first.Track, first, first.IsLoop);
         else Log.Error($"{data.Name} has no clip '{clip}'");
@@ -111,6 +111,16 @@ internal sealed class SkeletonBody
 
     public Skeleton Skeleton { get; }
     public SkeletonDrawing Drawing { get; }
+
+    private static Skin? Put(SkeletonData data, string names)
+    {
+        if (data.FindSkin(names) is { } whole) return whole;
+        Skin mixed = new(names);
+        foreach (string name in names.Split(',', StringSplitOptions.TrimEntries))
+            if (data.FindSkin(name) is { } layer) mixed.Add(layer);
+            else Log.Error($"{data.Name} has no skin '{name}'");
+        return mixed;
+    }
 
     public void AskForPictures(bool isLarge)
     {

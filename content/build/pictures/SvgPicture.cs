@@ -54,6 +54,7 @@ public sealed class SvgPicture
         XElement? group = new SvgPicture(copy).Groups.FirstOrDefault(group => group.Attribute("id")!.Value == name);
         if (group is null) return null;
         group.Attribute("display")?.Remove();
+        copy.Attribute("data-border")?.Remove();
         HashSet<XElement> kept = [.. group.AncestorsAndSelf()];
         foreach (XElement element in kept.Where(element => element != group).SelectMany(static element => element.Elements()).ToArray())
             if (!kept.Contains(element) && element.Name.LocalName is not ("defs" or "style")) element.Remove();

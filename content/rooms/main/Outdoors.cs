@@ -126,14 +126,16 @@ static class Outdoors
                     art.Dab($"M210 330L{from.X} {from.Y}L{to.X} {to.Y}Z",
                         Blend.Around(210, 330, 950, 950, (0, "#fffbe0".Veil(.95)), (1, "#fffbe0".Veil(0))));
                 }
+        }
+        using (art.Group("clouds"))
             foreach ((int x, int y, double size, double opacity) in new[]
             {
                 (-70, 150, 1.1, 1), (120, 250, .8, .9), (980, 240, 1.25, 1), (1210, 130, 1, .95), (1380, 300, 1.1, 1), (860, 92, .62, .85),
                 (330, 96, .55, .8),
             })
                 Cloud(art, x, y, size, opacity, White, "#f0b4d4");
-        }
 
+        using Drawing.Scope land = art.Group("land");
         using (art.Group("far"))
         {
             art.Dab(Curve((-200, 400), (-40, 352), (120, 390), (280, 350), (480, 392), (700, 352), (900, 380), (1080, 330), (1260, 372), (1480, 340)) + "V740H-200Z",

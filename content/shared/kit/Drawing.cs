@@ -16,6 +16,12 @@ public sealed class Drawing(string name, double width, double height, string? ti
 
     public string Name => name;
 
+    /// <summary>How much of each side keeps its form when the game stretches the picture: left, top, right, bottom.</summary>
+    public (double Left, double Top, double Right, double Bottom)? Border { get; init; }
+
+    /// <summary>The point it is held by when it stands in the world; 0,0 unless set.</summary>
+    public (double X, double Y)? Pivot { get; init; }
+
     /// <summary>A body: lit from the upper left, touched up as far as its edge, then outlined.</summary>
     public void Form(Shape shape, Material material, double outline, params ReadOnlySpan<Touch> touches) =>
         Form(shape, material, outline, material.Outline, touches);
@@ -101,8 +107,11 @@ public sealed class Drawing(string name, double width, double height, string? ti
 
     /// <summary>The picture as SVG, with its named groups and marks.</summary>
     public string Svg => string.Join('\n', [
-        Invariant($"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{width}\" height=\"{height}\" viewBox=\"{left} {top} {width} {height}\">"),
+        Invariant($"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{width}\" height=\"{height}\" viewBox=\"{left} {top} {width} {height}\"{Held}>"),
         $"  <title>{title ?? name}</title>", "  <defs>", .. definitions, "  </defs>", .. elements, "</svg>", ""]);
+
+    private string Held => (Border is { } b ? Invariant($" data-border=\"{b.Left} {b.Top} {b.Right} {b.Bottom}\"") : "")
+        + (Pivot is { } p ? Invariant($" data-pivot=\"{p.X} {p.Y}\"") : "");
 
     /// <summary>Stores a blend, clip or filter once, however often it is used; * stands for its id.</summary>
     /// <param name="user">Part of what makes it different from others.</param>
