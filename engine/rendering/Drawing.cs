@@ -59,6 +59,7 @@ public static class Drawing
             if (!camera.target.IsAlive) Draw(now, camera);
         if (!IsOn) return;
         Fill(now, null);
+        Sketch.Draw(now.List);
         painter!.Draw(now.List, null);
         painter.EndScreen();
     }

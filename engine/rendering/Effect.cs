@@ -1,6 +1,10 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Engine;
 
-/// <summary>What a material does with its textures. Each names the properties that it reads besides "_Color" and "_MainTex".</summary>
+/// <summary>What a material does with its textures; content names it: "Masked". Each names the properties that it reads besides "_Color" and "_MainTex".</summary>
+[JsonConverter(typeof(EffectReader))]
 public abstract class Effect
 {
     public static readonly Effect
@@ -24,6 +28,14 @@ public abstract class Effect
 
     internal virtual void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
         painter.Draw(new Paint { Picture = picture, Tint = material.Color, Blend = material.Blend }, triangles);
+}
+
+internal sealed class EffectReader : JsonConverter<Effect>
+{
+    public override Effect Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+        Effect.Named(reader.GetString() ?? "") ?? throw new JsonException($"there is no effect '{reader.GetString()}'");
+
+    public override void Write(Utf8JsonWriter writer, Effect value, JsonSerializerOptions options) => writer.WriteStringValue(value.Name);
 }
 
 /// <summary>The picture in its tint.</summary>
@@ -126,8 +138,8 @@ internal sealed class SkyEffect : WholeTextureEffect
     {
         if (!material.IsChanged) return;
         Color top = material.GetColor("_TopColor"), bottom = material.GetColor("_BottomColor");
-        Color between = material.HasColor("_MiddleColor") ? material.GetColor("_MiddleColor") : Color.Lerp(bottom, top, 0.5f);
-        float middle = material.HasFloat("_Middle") ? Math.Clamp(material.GetFloat("_Middle"), 0.001f, 0.999f) : 0.5f;
+        Color between = material.Colors.ContainsKey("_MiddleColor") ? material.GetColor("_MiddleColor") : Color.Lerp(bottom, top, 0.5f);
+        float middle = material.Numbers.ContainsKey("_Middle") ? Math.Clamp(material.GetFloat("_Middle"), 0.001f, 0.999f) : 0.5f;
         byte[] steps = new byte[STEPS * 4];
         for (int i = 0; i < STEPS; i++)
         {

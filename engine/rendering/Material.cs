@@ -20,17 +20,15 @@ public sealed class Material : Asset
 {
     internal static readonly Material SheetBegin = new("(sheet begins)"), SheetEnd = new("(sheet ends)");
 
-    private Dictionary<string, Color>? colors;
-    private Dictionary<string, float>? numbers;
-    private Dictionary<string, Texture?>? textures;
+    public Material() { }
 
-    public Material(string name = "", Effect? effect = null)
+    public Material(string name, Effect? effect = null)
     {
         Name = name;
-        Effect = effect ?? Effect.Plain;
+        if (effect is not null) Effect = effect;
     }
 
-    public Effect Effect { get; set; }
+    public Effect Effect { get; set; } = Effect.Plain;
     public Blend Blend { get; set; }
     /// <summary>"_MainTex". With none, the sprite or whatever else wears the material brings its own.</summary>
     public Texture? Texture { get; set; }
@@ -40,6 +38,22 @@ public sealed class Material : Asset
     public Vector2 Offset { get; set; }
     /// <summary>How often the main texture is repeated across the picture.</summary>
     public Vector2 Tiling { get; set; } = Vector2.One;
+
+    /// <summary>What its effect asks for besides, by name.</summary>
+    public Dictionary<string, Color> Colors { get; set; } = [];
+    public Dictionary<string, float> Numbers { get; set; } = [];
+    /// <summary>Textures by name, in content: the whole page that a picture lies on.</summary>
+    public Dictionary<string, Sprite> Pictures
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach ((string name, Sprite picture) in value) SetTexture(name, picture.Texture);
+        }
+    } = [];
+
+    private readonly Dictionary<string, Texture?> textures = [];
 
     /// <summary>A texture that its effect works out from what was set.</summary>
     internal Texture? Made
@@ -56,48 +70,49 @@ public sealed class Material : Asset
     /// <summary>Something was set since <see cref="Made"/>.</summary>
     internal bool IsChanged { get; private set; } = true;
 
-    public Material Copy(string name) => new(name, Effect)
+    public Material Copy(string name)
     {
-        Blend = Blend,
-        Texture = Texture,
-        Color = Color,
-        Offset = Offset,
-        Tiling = Tiling,
-        colors = colors is null ? null : new(colors),
-        numbers = numbers is null ? null : new(numbers),
-        textures = textures is null ? null : new(textures),
-    };
+        Material copy = new(name, Effect)
+        {
+            Blend = Blend,
+            Texture = Texture,
+            Color = Color,
+            Offset = Offset,
+            Tiling = Tiling,
+            Colors = new(Colors),
+            Numbers = new(Numbers),
+        };
+        foreach ((string known, Texture? texture) in textures) copy.textures[known] = texture;
+        return copy;
+    }
 
     /// <summary>White unless set.</summary>
-    public Color GetColor(string name) => name == "_Color" ? Color : colors is not null && colors.TryGetValue(name, out Color color) ? color : Color.White;
-
-    public bool HasColor(string name) => colors is not null && colors.ContainsKey(name);
+    public Color GetColor(string name) => name == "_Color" ? Color : Colors.GetValueOrDefault(name, Color.White);
 
     public void SetColor(string name, Color color)
     {
         IsChanged = true;
         if (name == "_Color") Color = color;
-        else (colors ??= [])[name] = color;
+        else Colors[name] = color;
     }
 
     /// <summary>0 unless set.</summary>
-    public float GetFloat(string name) => numbers is not null && numbers.TryGetValue(name, out float number) ? number : 0;
-    public bool HasFloat(string name) => numbers is not null && numbers.ContainsKey(name);
+    public float GetFloat(string name) => Numbers.GetValueOrDefault(name);
 
     public void SetFloat(string name, float number)
     {
         IsChanged = true;
-        (numbers ??= [])[name] = number;
+        Numbers[name] = number;
     }
 
     /// <summary>None unless set.</summary>
-    public Texture? GetTexture(string name) => name == "_MainTex" ? Texture : textures?.GetValueOrDefault(name);
+    public Texture? GetTexture(string name) => name == "_MainTex" ? Texture : textures.GetValueOrDefault(name);
 
     public void SetTexture(string name, Texture? texture)
     {
         IsChanged = true;
         if (name == "_MainTex") Texture = texture;
-        else (textures ??= [])[name] = texture;
+        else textures[name] = texture;
     }
 
     protected override void OnReleased() => Made.OrNone?.Release();
