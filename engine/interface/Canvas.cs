@@ -69,9 +69,11 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
         if (isNested)
         {
             Scale = Root.Scale;
+            Eye = Root.Eye;
             return;
         }
         if (isInWorld) return;
+        Eye = camera;
         Vector2 window = camera.IsAlive ? camera.PixelArea.Size : Screen.Size;
         if (window.X <= 0 || window.Y <= 0) return;
         Scale = MathF.Pow(2, float.Lerp(MathF.Log2(window.X / referenceSize.X), MathF.Log2(window.Y / referenceSize.Y), matchHeight));

@@ -7,7 +7,7 @@ public static class Pointers
     {
         public readonly List<Pointer> Held = [], Spare = [];
         public readonly List<Hit> Hits = [];
-        public readonly List<IRaycaster> WorldRaycasters = [];
+        public readonly WorldRaycaster World = new();
         public float DragThreshold = 8;
     }
 
@@ -23,10 +23,6 @@ public static class Pointers
         set => state.Value.DragThreshold = value;
     }
 
-    /// <summary>Asked after all canvases, in the order in which they were added.</summary>
-    public static void Add(IRaycaster world) => state.Value.WorldRaycasters.Add(world);
-    public static void Remove(IRaycaster world) => state.Value.WorldRaycasters.Remove(world);
-
     /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
     public static void Raycast(Vector2 pixel, List<Hit> hits)
     {
@@ -35,11 +31,7 @@ public static class Pointers
             canvas.Raycast(pixel, hits);
             if (hits.Count > 0) return;
         }
-        foreach (IRaycaster world in state.Value.WorldRaycasters)
-        {
-            world.Raycast(pixel, hits);
-            if (hits.Count > 0) return;
-        }
+        state.Value.World.Raycast(pixel, hits);
     }
 
     /// <summary>Once a frame, before anything else steps.</summary>

@@ -40,7 +40,8 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
     /// <summary>Canvas units a second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
 
-    private RectTransform Window => window.OrNone ?? (RectTransform)Transform;
+    public RectTransform RectTransform => (RectTransform)Transform;
+    private RectTransform Window => window.OrNone ?? RectTransform;
 
     /// <summary>Which part is seen: x from 0 at the left to 1, y from 0 at the bottom to 1 at the top.</summary>
     public Vector2 NormalizedPosition

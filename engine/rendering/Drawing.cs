@@ -25,6 +25,23 @@ public static class Drawing
     /// <summary>Called once by whoever owns the window. Its graphics device serves all runs of the process.</summary>
     public static void Attach(GraphicsDevice device) => painter = new Painter(device);
 
+    /// <summary>Every effective camera, in the order in which they draw.</summary>
+    internal static List<Camera> Cameras
+    {
+        get
+        {
+            List<Camera> cameras = state.Value.Cameras;
+            cameras.Clear();
+            foreach (Component component in Life.Cameras())
+            {
+                int at = cameras.Count;
+                while (at > 0 && cameras[at - 1].order > ((Camera)component).order) at--;
+                cameras.Insert(at, (Camera)component);
+            }
+            return cameras;
+        }
+    }
+
     /// <summary>Draws the frame as the player sees it.</summary>
     /// <param name="picture">Where it lands instead of the window.</param>
     public static void DrawFrame(RenderTexture? picture = null)
@@ -42,20 +59,14 @@ public static class Drawing
     private static void DrawAll(RenderTexture? picture)
     {
         State now = state.Value;
-        now.Cameras.Clear();
-        foreach (Component component in Life.Cameras())
-        {
-            int at = now.Cameras.Count;
-            while (at > 0 && now.Cameras[at - 1].order > ((Camera)component).order) at--;
-            now.Cameras.Insert(at, (Camera)component);
-        }
+        List<Camera> cameras = Cameras;
         for (int i = 0; i < now.Watched.Count; i++)
             if (!now.Watched[i].TellVisibility()) now.Watched.RemoveAt(i--);
         // Those with a texture of their own come first: others show what they see.
-        foreach (Camera camera in now.Cameras)
+        foreach (Camera camera in cameras)
             if (camera.target.IsAlive) Draw(now, camera);
         if (IsOn) painter!.BeginScreen(picture);
-        foreach (Camera camera in now.Cameras)
+        foreach (Camera camera in cameras)
             if (!camera.target.IsAlive) Draw(now, camera);
         if (!IsOn) return;
         Fill(now, null);

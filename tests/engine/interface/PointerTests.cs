@@ -61,4 +61,69 @@ public sealed class PointerTests
         play.Wait(1);
         Assert.Equal(1, list.NormalizedPosition.Y, 0.001f);
     }
+
+    private sealed class Apple : Component, IPointerClick, IDrag
+    {
+        public List<string> heard = [];
+
+        public void OnPointerClick(Pointer pointer) => heard.Add("click");
+        public void OnDragBegin(Pointer pointer) => heard.Add("begin");
+        public void OnDrag(Pointer pointer) => Position = pointer.Camera!.ScreenToWorld(pointer.Position, 10);
+        public void OnDragEnd(Pointer pointer) => heard.Add("end");
+    }
+
+    [Fact]
+    public void Things_of_the_world_are_clicked_and_dragged_where_no_canvas_covers_them()
+    {
+        using GamePlay play = GamePlay.Start(begin: () =>
+        {
+            SceneObject eye = new("Camera");
+            eye.Transform.LocalPosition = new Vector3(0, 0, -10);
+            eye.AddComponent<Camera>();
+            SceneObject apple = new("Apple");
+            apple.AddComponent<CircleCollider>();
+            apple.AddComponent<Apple>();
+            Canvas.Create("Page").Transform.Add<Image>("Cloud", 600, 0, 300, 300);
+        });
+        Apple apple = play.Find<Apple>();
+
+        play.Do("tap 640 360");
+        play.Do("drag 640 360 to 900 360 in 0.2");
+        play.Do("tap 900 360"); // it lies under the cloud now
+        Assert.Equal(["click", "begin", "end"], apple.heard);
+        Assert.Equal(260 / 80f, apple.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_first_movement_decides_which_of_two_nested_lists_scrolls()
+    {
+        using GamePlay play = GamePlay.Start(begin: () =>
+        {
+            Canvas canvas = Canvas.Create("Page");
+            ScrollView page = AddList(canvas.Transform, "PageList", new Vector2(1200, 1200), new Vector2(1200, 3000));
+            ScrollView row = AddList(page.Content!, "Row", new Vector2(1200, 400), new Vector2(3000, 400));
+            row.RectTransform.AnchorMin = row.RectTransform.AnchorMax = new Vector2(0.5f, 1);
+            row.RectTransform.AnchoredPosition = new Vector2(0, -600);
+            (row.isHorizontal, row.isVertical) = (true, false);
+        });
+        ScrollView page = play.Find<ScrollView>("PageList"), row = play.Find<ScrollView>("Row");
+
+        play.Do("drag 700 360 to 600 330 in 0.2");
+        Assert.True(row.Content!.AnchoredPosition.X < -150 && page.Content!.AnchoredPosition.Y == 0);
+        float there = row.Content.AnchoredPosition.X;
+        play.Do("drag 700 360 to 670 260 in 0.2");
+        Assert.True(page.Content.AnchoredPosition.Y > 150 && row.Content.AnchoredPosition.X == there);
+
+        static ScrollView AddList(Transform parent, string name, Vector2 seen, Vector2 whole)
+        {
+            ScrollView list = parent.Add<ScrollView>(name, 0, 0, seen.X, seen.Y);
+            list.AddComponent<Image>();
+            list.hasInertia = false;
+            RectTransform content = (RectTransform)new SceneObject("Content", list.Transform).Transform;
+            content.SizeDelta = whole;
+            content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 1);
+            list.Content = content;
+            return list;
+        }
+    }
 }
