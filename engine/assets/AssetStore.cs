@@ -52,6 +52,7 @@ internal sealed class AssetFile(AssetStore store, string name)
 {
     private readonly WeakReference<Asset> living = new(null!);
     private DateTime written;
+    private bool isLoading;
 
     public string Name => name;
 
@@ -61,8 +62,11 @@ internal sealed class AssetFile(AssetStore store, string name)
         {
             if (!living.TryGetTarget(out Asset? whole) || !whole.IsAlive)
             {
+                if (isLoading) throw new InvalidDataException("it refers to itself, directly or through others");
+                isLoading = true;
                 written = Written;
-                living.SetTarget(whole = AssetReaders.Read(name, store.Read(name)));
+                try { living.SetTarget(whole = AssetReaders.Read(name, store.Read(name))); }
+                finally { isLoading = false; }
             }
             if (whole.Parts?.TryGetValue(path, out Asset? part) == true && type.IsInstanceOfType(part)) return part;
             return whole.Path == path ? whole : throw new InvalidDataException($"{name} has no {path} any more: run the content build");

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json.Nodes;
 
@@ -12,8 +11,6 @@ namespace Engine;
 internal sealed class SignalKind(Type type) : DataKind
 {
     private enum Gift : byte { Nothing, Fixed, Raised }
-
-    [OutlivesRuns] private static readonly ConcurrentDictionary<(Type Holder, string Name), MethodInfo[]> operations = new();
 
     /// <summary>What the signal says when it is raised.</summary>
     private readonly Type? news = type.IsGenericType ? type.GetGenericArguments()[0] : null;
@@ -40,7 +37,7 @@ internal sealed class SignalKind(Type type) : DataKind
         for (int holder = 0; holder < holders.Count; holder++)
         {
             if (wanted is not null && !IsNamed(holders[holder], wanted)) continue;
-            MethodInfo[] choices = Operations(holders[holder], what);
+            MethodInfo[] choices = Operations.Named(holders[holder], what);
             int choice = Array.FindIndex(choices, one => Fits(one, gift) is Gift.Fixed or Gift.Raised);
             if (choice < 0) choice = Array.FindIndex(choices, one => Fits(one, gift) is not null);
             other ??= choices.FirstOrDefault();
@@ -59,7 +56,7 @@ internal sealed class SignalKind(Type type) : DataKind
             throw operation.Error(gift is null
                 ? $"'{what}' needs a value: write \"with\": a {other.GetParameters()[0].ParameterType.Name}"
                 : $"'{what}' takes no value: leave out \"with\"");
-        throw operation.Error($"nothing on '{text["to"]?.Raw ?? "this object"}' can do '{operation.Raw}'.{Nearest.Hint(what, holders.SelectMany(AllOperations))}");
+        throw operation.Error($"nothing on '{text["to"]?.Raw ?? "this object"}' can do '{operation.Raw}'.{Nearest.Hint(what, holders.SelectMany(Operations.AllNames))}");
     }
 
     public override object? Read(DataReader from)
@@ -71,7 +68,7 @@ internal sealed class SignalKind(Type type) : DataKind
             SceneObject holder = from.ReadObject()!;
             int place = from.ReadCount();
             IDestroyable target = place == 0 ? holder : holder.Components[place - 1];
-            MethodInfo operation = Operations(target.GetType(), from.ReadText())[from.ReadCount()];
+            MethodInfo operation = Operations.Named(target.GetType(), from.ReadText())[from.ReadCount()];
             Gift gift = (Gift)from.ReadByte();
             object? value = gift == Gift.Fixed ? Of(operation.GetParameters()[0].ParameterType)!.Read(from) : null;
             signal.Bind(new Binding(target, operation, value, gift == Gift.Raised));
@@ -86,15 +83,6 @@ internal sealed class SignalKind(Type type) : DataKind
         [{ ParameterType: { } taken }] when news is not null && taken.IsAssignableFrom(news) => Gift.Raised,
         _ => null,
     };
-
-    /// <summary>The public ways to do something by this name, in a lasting order. Setting a property is one.</summary>
-    private static MethodInfo[] Operations(Type holder, string name) => operations.GetOrAdd((holder, name), static key =>
-        [.. key.Holder.GetMethods(BindingFlags.Public | BindingFlags.Instance)
-            .Where(method => !method.IsGenericMethod && method.GetParameters().Length <= 1 && (method.Name == key.Name && !method.IsSpecialName || method.Name == $"set_{key.Name}"))
-            .OrderBy(static method => method.GetParameters().Length).ThenBy(static method => method.ToString(), StringComparer.Ordinal)]);
-
-    private static IEnumerable<string> AllOperations(Type holder) => holder.GetMethods(BindingFlags.Public | BindingFlags.Instance)
-        .Where(static method => !method.Name.StartsWith("get_", StringComparison.Ordinal)).Select(static method => method.Name.Replace("set_", "", StringComparison.Ordinal));
 
     private static bool IsNamed(Type? holder, string name)
     {

@@ -181,6 +181,21 @@ public sealed class SceneObject : IDestroyable
     public static T? FindFirst<T>(bool withInactive = false) where T : class => SceneTree.First<T>(withInactive);
     public static List<T> FindAll<T>(bool withInactive = false) where T : class => SceneTree.All<T>(withInactive);
 
+    /// <summary>
+    /// Has the object with this name do something, as answers from outside the program ask for it: every component that can, with the
+    /// text where it takes one. Without such an object nothing happens.
+    /// </summary>
+    public static void Tell(string name, string operation, string text = "")
+    {
+        if (Find(name) is not { } receiver) return;
+        foreach (Component component in receiver.components.ToArray())
+        {
+            System.Reflection.MethodInfo? fitting = Array.FindLast(Operations.Named(component.GetType(), operation),
+                static method => method.GetParameters().All(static one => one.ParameterType == typeof(string)));
+            if (fitting is not null) new Binding(component, fitting, text, takesRaised: false).Call(null);
+        }
+    }
+
     /// <summary>Whether this is its name, or the end of its path.</summary>
     public bool IsNamed(string nameOrPath)
     {

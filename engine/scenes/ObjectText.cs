@@ -39,7 +39,8 @@ internal sealed class ObjectText(DataText origin, ObjectText? parent)
     /// <summary>Parts of the interface have a rectangle, and so has everything below them.</summary>
     public void SettleTransform()
     {
-        Type type = transformType ?? (parent?.Transform.Type == typeof(RectTransform) ? typeof(RectTransform) : typeof(Transform));
+        bool isRect = parent?.Transform.Type == typeof(RectTransform) || Components.Exists(static component => component.Type.IsAssignableTo(typeof(ICanvasPart)));
+        Type type = transformType ?? (isRect ? typeof(RectTransform) : typeof(Transform));
         ComponentText settled = new(type, Transform.At);
         foreach ((string name, DataText value) in Transform.Members) settled.Members[name] = value;
         Transform = settled;

@@ -106,6 +106,11 @@ public sealed class SceneTextTests
         Assert.Equal(["ring", "Happy", "ring 3"], bell.heard);
         Assert.False(left.handle.Object.Active);
 
+        SceneObject.Tell("Bell", "Ring");
+        SceneObject.Tell("Nobody", "Ring", "now");
+        Assert.Equal("ring", bell.heard[^1]);
+        bell.heard.RemoveAt(3);
+
         SceneObject copy = right.Object.Copy(); // the copy's bell rings for the copy's door
         copy.GetComponent<Door>()!.Opened.Raise();
         Assert.Equal(["ring", "Happy"], copy.GetComponentInChildren<Bell>()!.heard);
