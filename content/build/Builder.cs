@@ -35,6 +35,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     /// <param name="isListed">Whether the game may load a file by itself; the others come with a bundle.</param>
     public void Finish(Func<string, bool> isListed)
     {
+        SharedStore.TidyUp();
         foreach (string old in memory.Outputs.Except(built.Select(static one => one.Output))) File.Delete(Path.Combine(tree.Built, old));
         BuildMemory.WriteWhole(Path.Combine(tree.Built, Assets.INDEX), Encoding.UTF8.GetBytes(Index(built.Where(one => isListed(one.Output)))));
     }
@@ -61,8 +62,13 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
             string key = BuildMemory.Hash(string.Join('\n', step.Inputs.Select(input => $"{input} {memory.HashOf(tree, input)}").Prepend(step.Settings).Prepend(version)));
             string path = Path.Combine(tree.Built, step.Output);
             if (memory.Find(step.Output, key) is { } kept && File.Exists(path)) return kept;
-            BuildMemory.WriteWhole(path, step.Make());
-            Interlocked.Increment(ref made);
+            if (!SharedStore.TryGet(step.Output, key, path))
+            {
+                byte[] bytes = step.Make();
+                BuildMemory.WriteWhole(path, bytes);
+                SharedStore.Keep(step.Output, key, bytes);
+                Interlocked.Increment(ref made);
+            }
             return new BuiltFile(step.Output, key, null);
         }
         catch (ContentError error) { errors.Add(error); }
