@@ -1,0 +1,68 @@
+/// <summary>Picks up the body under a finger, carries it on a spring and lets go with the speed it has.</summary>
+public sealed class GalleryHand : Component
+{
+    private const float REACH = 20;
+
+    public SpringJoint joint = null!;
+
+    public override void OnFrame()
+    {
+        if (Touches.All is not [Touch touch, ..] || Camera.Main.OrNone is not { } camera) return;
+        Vector3 finger = camera.ScreenToWorld(touch.Position, REACH);
+        if (touch.Phase == TouchPhase.Began && World2.At(new Vector2(finger.X, finger.Y)) is { } touched) joint.body = touched.GetComponent<Body3>();
+        if (joint.body.IsAlive) joint.Position = finger with { Z = joint.body.Position.Z };
+        if (touch.IsOver) joint.body = null;
+    }
+}
+
+/// <summary>Fills a space with copies of a ball, in all colours.</summary>
+public sealed class GalleryBalls : Component
+{
+    private static readonly Color[] COLORS = [Color.Parse("#FF5D92"), Color.Parse("#FFC94D"), Color.Parse("#27A0A6"), Color.Parse("#B394F2"), Color.Parse("#7CC46B")];
+
+    public Template ball = null!;
+    public int count = 60;
+    public Vector3 size = Vector3.One;
+
+    public override void OnStarted()
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 place = size * new Vector3(Chance.Range(-0.5f, 0.5f), Chance.Range(0f, 1f), Chance.Range(-0.5f, 0.5f));
+            SceneObject copy = ball.Copy(Transform);
+            copy.Transform.LocalPosition = place;
+            copy.GetComponentInChildren<SpriteRenderer>()!.color = COLORS[i % COLORS.Length];
+        }
+    }
+}
+
+/// <summary>Shows where on the slanted floor something is, however high it flies.</summary>
+public sealed class GalleryShadow : Component
+{
+    private const float SLOPE = 2.7475f;
+
+    public Transform of = null!;
+
+    public override void OnLateFrame()
+    {
+        Vector3 above = of.WorldPosition;
+        float floor = above.Z / SLOPE;
+        Position = above with { Y = floor - 0.05f };
+        GetComponent<SpriteRenderer>()!.Alpha = 0.4f / (1 + MathF.Max(0, above.Y - floor));
+    }
+}
+
+/// <summary>Glows while a finger touches its shape.</summary>
+public sealed class GalleryTouchArea : Component
+{
+    public override void OnFrame()
+    {
+        bool isTouched = false;
+        foreach (Touch touch in Touches.All)
+        {
+            Vector3 finger = Camera.Main!.ScreenToWorld(touch.Position, 1);
+            isTouched |= GetComponent<Collider2>()!.Contains(new Vector2(finger.X, finger.Y));
+        }
+        Transform.LocalScale = new Vector3(isTouched ? 1.15f : 1);
+    }
+}
