@@ -23,6 +23,7 @@ public sealed class GalleryBalls : Component
     public Template ball = null!;
     public int count = 60;
     public Vector3 size = Vector3.One;
+    public float scale = 1;
 
     public override void OnStarted()
     {
@@ -31,12 +32,13 @@ public sealed class GalleryBalls : Component
             Vector3 place = size * new Vector3(Chance.Range(-0.5f, 0.5f), Chance.Range(0f, 1f), Chance.Range(-0.5f, 0.5f));
             SceneObject copy = ball.Copy(Transform);
             copy.Transform.LocalPosition = place;
-            copy.GetComponentInChildren<SpriteRenderer>()!.color = COLORS[i % COLORS.Length];
+            copy.Transform.LocalScale = new Vector3(scale);
+            copy.Transform.FindChild("Roll/Picture")!.GetComponent<SpriteRenderer>()!.color = Color.Lerp(Color.White, COLORS[i % COLORS.Length], 0.5f);
         }
     }
 }
 
-/// <summary>Shows where on the slanted floor something is, however high it flies.</summary>
+/// <summary>Shows where on the slanted floor something is, however high it flies and however it turns.</summary>
 public sealed class GalleryShadow : Component
 {
     private const float SLOPE = 2.7475f;
@@ -47,14 +49,36 @@ public sealed class GalleryShadow : Component
     {
         Vector3 above = of.WorldPosition;
         float floor = above.Z / SLOPE;
-        Position = above with { Y = floor - 0.05f };
+        Transform.WorldRotation = Quaternion.Identity;
+        Position = above with { Y = floor, Z = above.Z + 0.1f };
         GetComponent<SpriteRenderer>()!.Alpha = 0.4f / (1 + MathF.Max(0, above.Y - floor));
     }
 }
 
-/// <summary>Glows while a finger touches its shape.</summary>
+/// <summary>Turns a flat picture as if the ball it shows were rolling.</summary>
+public sealed class GalleryRoll : Component
+{
+    public Transform of = null!;
+    private float angle, lastX;
+
+    public override void OnCreated() => lastX = of.WorldPosition.X;
+
+    public override void OnLateFrame()
+    {
+        float x = of.WorldPosition.X, radius = of.GetComponent<SphereCollider>()!.Radius * of.WorldScale.X;
+        angle -= (x - lastX) / radius;
+        lastX = x;
+        Transform.WorldRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
+    }
+}
+
+/// <summary>Swells while a finger touches its shape.</summary>
 public sealed class GalleryTouchArea : Component
 {
+    private Vector3 size;
+
+    public override void OnCreated() => size = Transform.LocalScale;
+
     public override void OnFrame()
     {
         bool isTouched = false;
@@ -63,6 +87,6 @@ public sealed class GalleryTouchArea : Component
             Vector3 finger = Camera.Main!.ScreenToWorld(touch.Position, 1);
             isTouched |= GetComponent<Collider2>()!.Contains(new Vector2(finger.X, finger.Y));
         }
-        Transform.LocalScale = new Vector3(isTouched ? 1.15f : 1);
+        Transform.LocalScale = isTouched ? size * 1.3f : size;
     }
 }
