@@ -1,26 +1,23 @@
-using System.Numerics;
-using Engine;
-using Tests;
-
 namespace Bench;
 
-/// <summary>What moves: bodies in the room and the flat world, and tweens.</summary>
-internal static class Motion
+/// <summary>What moves: bodies in the room and the flat world, and tweens. A row takes one whole frame with one fixed step.</summary>
+public static class Movement
 {
-    public static readonly Measurement[] All =
+    public static IEnumerable<Row> Rows =>
     [
-        new("Room step: 40 walkers, 60 balls, 30 triggers", "ms", 0.25, static () => Measure(FillRoom, Measurement.FrameTime)),
-        new("Room step: garbage", "bytes", 0, static () => Measure(FillRoom, Measurement.FrameBytes)),
-        new("Flat step: 300 touch shapes, 60 moved and scaled", "ms", 0.1, static () => Measure(FillFlat, Measurement.FrameTime)),
-        new("Flat step: garbage", "bytes", 0, static () => Measure(FillFlat, Measurement.FrameBytes)),
-        new("1,000 tweens: frame", "ms", 0.2, static () => Measure(StartTweens, Measurement.FrameTime)),
-        new("1,000 tweens: garbage", "bytes", 0, static () => Measure(StartTweens, Measurement.FrameBytes)),
+        new("40 walkers, 60 balls and 30 triggers in a room", 0.25, () => Frames(FillRoom)),
+        new("300 touch shapes, 60 moved and scaled", 0.1, () => Frames(FillFlat)),
+        new("1,000 tweens", 0.2, () => Frames(StartTweens)),
     ];
 
-    private static double Measure(Action begin, Func<GamePlay, double> measure)
+    private static Action Frames(Action fill)
     {
-        using GamePlay play = GamePlay.Start(framesPerSecond: 50, begin: begin);
-        return measure(play);
+        fill();
+        return static () =>
+        {
+            GameLoop.Step(Clock.FIXED_STEP);
+            GameLoop.End();
+        };
     }
 
     private sealed class Walker : Component
