@@ -8,6 +8,7 @@ namespace ContentBuild;
 /// <summary>What the last build made and from what, so that this one only does what is new.</summary>
 internal sealed class BuildMemory
 {
+    public const string FILE = "memory";
     private const string FORMAT = "1";
 
     private readonly string file;
@@ -16,7 +17,7 @@ internal sealed class BuildMemory
 
     public BuildMemory(string built)
     {
-        file = Path.Combine(built, "memory");
+        file = Path.Combine(built, FILE);
         if (!File.Exists(file)) return;
         string[] lines = File.ReadAllLines(file);
         if (lines.Length < 2 || lines[0] != FORMAT) return;
@@ -35,7 +36,6 @@ internal sealed class BuildMemory
     /// <summary>The result of an earlier build that was made in the same way from the same things.</summary>
     public BuiltFile? Find(string output, string key) => before.TryGetValue(output, out BuiltFile? made) && made.Key == key ? made : null;
 
-    public IEnumerable<string> Outputs => before.Keys;
     public IReadOnlyList<BuiltFile> All => [.. before.Values];
 
     /// <summary>The hash of a source's content; a file that nobody touched is not read again.</summary>

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Text;
+using ContentBuild.Scenes;
 using Engine;
 
 namespace ContentBuild;
@@ -14,7 +15,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
 
     /// <summary>Every built file, in a stable order.</summary>
     public IReadOnlyList<BuiltFile> Built => built;
-    public IEnumerable<ContentError> Errors => errors.OrderBy(static error => error.File, StringComparer.Ordinal).ThenBy(static error => error.Line);
+    public IEnumerable<ContentError> Errors => errors.DistinctBy(static error => error.Message).OrderBy(static error => error.File, StringComparer.Ordinal).ThenBy(static error => error.Line);
     /// <summary>How many files this build had to make.</summary>
     public int Made => made;
 
@@ -36,7 +37,9 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     public void Finish(Func<string, bool> isListed)
     {
         SharedStore.TidyUp();
-        foreach (string old in memory.Outputs.Except(built.Select(static one => one.Output))) File.Delete(Path.Combine(tree.Built, old));
+        HashSet<string> current = [.. built.Select(static one => one.Output), Assets.INDEX, BuildMemory.FILE, SceneSchema.FILE];
+        foreach (string file in Directory.EnumerateFiles(tree.Built, "*", SearchOption.AllDirectories))
+            if (!current.Contains(Path.GetRelativePath(tree.Built, file).Replace('\\', '/'))) File.Delete(file);
         BuildMemory.WriteWhole(Path.Combine(tree.Built, Assets.INDEX), Encoding.UTF8.GetBytes(Index(built.Where(one => isListed(one.Output)))));
     }
 

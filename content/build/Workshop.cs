@@ -23,7 +23,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         ContentTree tree = new(content, draw());
         Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
         builder.Run(makers);
-        builder.Run([new SceneMaker(builder.Built)]);
+        if (!builder.Errors.Any()) builder.Run([new SceneMaker(builder.Built)]); // what is missing would only be named again
         BundleMaker bundles = new([.. builder.Built]);
         if (!builder.Errors.Any()) builder.Run([bundles]);
         List<string> mistakes = [.. builder.Errors.Select(static error => $"content/{error.Message}")];

@@ -110,6 +110,9 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["content/garden/Garden.scene(3): Gardener has no 'step'. Did you mean 'steps'?"], Build());
 
         WriteGarden();
+        Write("garden/Old.txt", "");
+        Assert.Empty(Build());
+        File.Delete(Path.Combine(content, "garden/Old.txt"));
         Write("garden/Plan.data", "{\"GardenPlan\": {\n\"Beds\": [],\n\"Song\": \"garden/la\"}}");
         Assert.Equal(["content/garden/Plan.data(3): there is no TextAsset 'garden/la'. Did you mean 'garden/la.la'?"], Build());
 
@@ -119,6 +122,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Contains("Flower.Tulip has no TextAsset 'flowers/Tulip'", Assert.Single(Build()));
         Write("placeholders.txt", "Flower.*: the second spring\n");
         Assert.Empty(Build());
+        Assert.False(File.Exists(Path.Combine(content, "built/garden/Old.txt")));
         Write("flowers/Tulip.txt", "yellow");
         Assert.Equal(["content/placeholders.txt(1): 'Flower.*' is not missing any more: take the line out"], Build());
     }
