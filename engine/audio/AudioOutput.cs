@@ -8,6 +8,7 @@ namespace Engine;
 /// of its own keeps the device's queue filled, so that a long frame never makes the music stop; a second one decodes
 /// what was started.
 /// </summary>
+[OutsideGame]
 internal sealed partial class AudioOutput : IDisposable
 {
     private const int CHUNK_FRAMES = 480, CHUNKS = 6;

@@ -9,7 +9,7 @@ namespace Engine;
 /// <summary>Values without parts that need names: numbers, texts, vectors, colours.</summary>
 internal sealed class PlainKind(Action<DataText, DataWriter> write, Func<DataReader, object?> read, Func<JsonObject> describe) : DataKind
 {
-    private static readonly Dictionary<Type, PlainKind> all = new()
+    private static readonly IReadOnlyDictionary<Type, PlainKind> all = new Dictionary<Type, PlainKind>
     {
         [typeof(bool)] = new(static (text, to) => to.Write(text.AsTruth()), static from => from.ReadBoolean(), static () => DataSchema.Type("boolean")),
         [typeof(string)] = new(static (text, to) => to.WriteText(text.AsText()), static from => from.ReadText(), static () => DataSchema.Type("string")),

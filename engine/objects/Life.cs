@@ -79,8 +79,9 @@ internal static class Life
             PutInOrder(concerned);
             foreach (Component component in concerned)
             {
+                if (component.Object.ActiveInHierarchy) continue; // a step before this one switched it on again
                 if (component.IsEffective) Disable(component);
-                if (!component.Object.ActiveInHierarchy) Routines.StopAll(component);
+                Routines.StopAll(component);
             }
             Return(concerned);
         }
@@ -262,7 +263,6 @@ internal static class Life
         }
         if (root.Transform.Parent.OrNone is { } parent) parent.Forget(root.Transform);
         else root.Scene?.Roots.Remove(root.Transform);
-        foreach (Component component in parts) component.IsDestroyed = true;
         MarkGone(root);
         Return(parts);
     }
@@ -294,6 +294,11 @@ internal static class Life
     {
         at.IsDestroyed = true;
         at.ActiveInHierarchy = false;
+        foreach (Component component in at.Components)
+        {
+            component.IsDestroyed = true;
+            component.IsEffective = false; // also if a last step added or enabled it
+        }
         for (int i = 0; i < at.Transform.ChildCount; i++) MarkGone(at.Transform[i].Object);
     }
 

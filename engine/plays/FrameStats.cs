@@ -4,6 +4,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>What frames cost since the last question.</summary>
+[OutsideGame]
 public static class FrameStats
 {
     private sealed class State

@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Plays the game frame by frame, for a person or a script, until it ends.</summary>
+[OutsideGame]
 public static class Player
 {
     private const int FAILED = 1;

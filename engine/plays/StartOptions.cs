@@ -14,6 +14,7 @@ public sealed record StartOptions
     public string? Log { get; init; }
 
     /// <summary>Reads the options of the command line; a mistake throws a <see cref="FormatException"/> that says what is wrong.</summary>
+    [OutsideGame]
     public static StartOptions Read(IReadOnlyList<string> words)
     {
         RunOptions run = new()

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Engine;
 
 /// <summary>Every random choice of the game. The same seed gives the same choices.</summary>
@@ -21,6 +23,17 @@ public static class Chance
 
     /// <summary>True in this share of all cases.</summary>
     public static bool Happens(float share) => Value < share;
+
+    /// <summary>Bytes that nobody outside can guess, for keys and identifiers. A stepped run takes them from its seed.</summary>
+    [OutsideGame]
+    public static byte[] Secret(int count)
+    {
+        byte[] bytes = new byte[count];
+        if (!Run.Options.IsStepped) RandomNumberGenerator.Fill(bytes);
+        else
+            for (int i = 0; i < count; i++) bytes[i] = (byte)Next();
+        return bytes;
+    }
 
     public static T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
 

@@ -47,3 +47,7 @@ public sealed record RunOptions
 /// <summary>Marks a static field that may keep its value from one run to the next: caches of things that cannot change.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OutlivesRunsAttribute : Attribute;
+
+/// <summary>Marks code that serves the machine and not the game, such as the window's clock or a sound device: it may ask the system for time and threads.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Method | AttributeTargets.Constructor | AttributeTargets.Property)]
+public sealed class OutsideGameAttribute : Attribute;

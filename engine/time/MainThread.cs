@@ -98,6 +98,7 @@ public static class MainThread
     }
 
     /// <summary>At quit: waits for everything that still runs beside the game, as for files being written.</summary>
+    [OutsideGame]
     internal static void FinishBackground(TimeSpan atMost)
     {
         State now = state.Value;
@@ -160,6 +161,7 @@ internal abstract class BackgroundWork(bool isPatient)
     public abstract void HandOver();
 }
 
+[OutsideGame]
 internal sealed class BackgroundWork<T> : BackgroundWork
 {
     private readonly Task<T> running;

@@ -54,7 +54,11 @@ public sealed class Routine : IOperation
                 Stop();
                 return;
             }
-            if (IsDone) return; // it stopped itself
+            if (IsDone) // it stopped itself
+            {
+                story.Dispose();
+                return;
+            }
             if (!hasMore)
             {
                 stories.Pop().Dispose();

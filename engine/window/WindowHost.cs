@@ -6,6 +6,7 @@ using Microsoft.Xna.Framework.Input;
 namespace Engine;
 
 /// <summary>The game's window. It and its graphics device can serve several runs, one after another.</summary>
+[OutsideGame]
 public sealed class WindowHost : Game
 {
     [OutlivesRuns] private static WindowHost? current;

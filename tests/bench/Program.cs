@@ -1,8 +1,8 @@
 using Bench;
 
-// What a frame may cost, row by row; each area of the game adds its own. A word chooses among them.
-Row[] rows = [.. Figures.Rows, .. Movement.Rows];
+// What a frame may cost and how long a player may wait, row by row; each area of the game adds its own. A word chooses among them.
+IRow[] rows = [.. FullScene.Rows, .. Figures.Rows, .. Movement.Rows, .. Waiting.Rows];
 
 bool isWithin = true;
-foreach (Row row in rows.Where(row => args.Length == 0 || row.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))) isWithin &= row.Measure();
+foreach (IRow row in rows.Where(row => args.Length == 0 || row.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))) isWithin &= row.Measure();
 return isWithin ? 0 : 1;

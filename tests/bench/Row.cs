@@ -5,11 +5,10 @@ namespace Bench;
 /// <summary>Something that happens once a frame, with the time it may take. It must allocate nothing.</summary>
 /// <param name="Limit">Milliseconds of one core, at the median.</param>
 /// <param name="Prepare">Makes what is needed and returns the work of a frame.</param>
-public sealed record Row(string Name, double Limit, Func<Action> Prepare)
+public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
 {
     private const int FRAMES = 2000, ROUNDS = 10;
 
-    /// <returns>Whether it stays within its limits.</returns>
     public bool Measure()
     {
         Run.Begin(new RunOptions { IsStepped = true });
