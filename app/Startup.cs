@@ -8,6 +8,6 @@ public static class Startup
     public static void Begin(StartOptions options)
     {
         SdkStartup.BeforeFirstScene();
-        if (options.Scene is { } scene) SceneLoader.Load(scene);
+        SceneLoader.Load(options.Scene ?? "Meadow");
     }
 }

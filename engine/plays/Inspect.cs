@@ -7,7 +7,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A component that can say where the player sees its object.</summary>
+/// <summary>A component that knows best where the player sees its object.</summary>
 public interface IOnScreen
 {
     /// <summary>Its visible middle in pixels from the lower left; none while nothing of it is seen.</summary>
@@ -17,7 +17,7 @@ public interface IOnScreen
 /// <summary>Looks into the living game from outside: finds objects by their paths and reads the public members of components.</summary>
 public static class Inspect
 {
-    private const int DEEPEST = 3;
+    private const int DEEPEST = 2;
 
     private static readonly JsonWriterOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -47,14 +47,41 @@ public static class Inspect
         return thing.ActiveInHierarchy ? thing : throw new PlayFailed($"{thing.Path} is switched off");
     }
 
-    /// <summary>Where the player sees it, in pixels from the lower left.</summary>
+    /// <summary>The middle of what the player sees of it, in pixels from the lower left; none if it cannot be seen.</summary>
     public static Vector2? ScreenMiddle(SceneObject thing)
     {
+        if (thing.Transform is RectTransform && thing.GetComponentInChildren<IOnScreen>() is { } part) return part.ScreenMiddle;
+        Rect? area = SeenArea(thing);
+        if (area is null && Camera.Main.OrNone is { } camera && camera.WorldToScreen(thing.Transform.WorldPosition) is { Z: > 0 } point)
+            area = new Rect(point.X, point.Y, 1, 1); // a place without a picture
+        Rect? seen = area?.Cut(new Rect(0, 0, Screen.Width, Screen.Height));
+        return seen is { IsEmpty: false } ? seen.Value.Center : null;
+    }
+
+    /// <summary>The pixels covered by its own picture, or else by those of its children.</summary>
+    private static Rect? SeenArea(SceneObject thing)
+    {
+        Rect? area = null;
         foreach (Component component in thing.Components)
-            if (component is IOnScreen { ScreenMiddle: { } middle }) return middle;
+            if (component is Renderer { IsEffective: true, Bounds: { } box } renderer && (renderer.OnlyFor.OrNone ?? Camera.Main).OrNone is { } camera) Add(Project(box, camera));
+        if (area is not null) return area;
         for (int i = 0; i < thing.Transform.ChildCount; i++)
-            if (thing.Transform[i].Object is { Active: true } child && ScreenMiddle(child) is { } middle) return middle;
-        return null;
+            if (thing.Transform[i].Object is { Active: true } child && SeenArea(child) is { } part) Add(part);
+        return area;
+
+        void Add(Rect part) => area = area is { } before ? Rect.Between(Vector2.Min(before.Min, part.Min), Vector2.Max(before.Max, part.Max)) : part;
+    }
+
+    private static Rect Project(Bounds box, Camera camera)
+    {
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int corner = 0; corner < 8; corner++)
+        {
+            Vector3 pixel = camera.WorldToScreen(new Vector3((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z));
+            low = Vector2.Min(low, new Vector2(pixel.X, pixel.Y));
+            high = Vector2.Max(high, new Vector2(pixel.X, pixel.Y));
+        }
+        return Rect.Between(low, high);
     }
 
     /// <summary>The value behind <c>PATH.Component.Member</c>, where further members may follow.</summary>

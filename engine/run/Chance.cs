@@ -31,7 +31,7 @@ public static class Chance
         byte[] bytes = new byte[count];
         if (!Run.Options.IsStepped) RandomNumberGenerator.Fill(bytes);
         else
-            for (int i = 0; i < count; i++) bytes[i] = (byte)Next();
+            for (int i = 0; i < count; i++) bytes[i] = (byte)state.Value.Dice.Next();
         return bytes;
     }
 

@@ -66,7 +66,7 @@ internal sealed class ToolsLibrary : NativeClass
     private string DeviceId()
     {
         if (Get("device", null) is { } known) return known;
-        string made = Guid.NewGuid().ToString();
+        string made = new Guid(Chance.Secret(16)).ToString();
         Set("device", made);
         return made;
     }
