@@ -13,7 +13,7 @@ static class Panels
     private static readonly Color paper = "#fffaf0";
     private static readonly Color rim = "#3a1458";
 
-    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false)];
+    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false), Field()];
 
     private static Drawing Panel()
     {
@@ -112,6 +112,15 @@ static class Panels
         }
         using (art.Group("spark"))
             art.Form(Star(396, 28, 19, .55, softness: .32), "#ffe08a", 3, "#a8542a", Gloss(Oval(390, 21, 6, 5), .95, 1.5, "#fffdf0"));
+        return art;
+    }
+
+    /// <summary>Where the child writes.</summary>
+    private static Drawing Field()
+    {
+        var art = new Drawing("ui/field", 200, 66) { Border = (30, 0, 30, 0) };
+        art.Dab(Box(5, 7, 190, 56, 22), rim, .3, 3);
+        art.Form(Box(5, 4, 190, 56, 22), new(paper) { Sun = 0, Dusk = .05 }, 4, "#8a5fe0", Crease("M8 8H192", 12, .4, 5, "#b68ad0"));
         return art;
     }
 
