@@ -277,7 +277,7 @@ internal sealed class Painter
         }
         Device.Textures[0] = picture; // after Apply, which empties it
         Device.SamplerStates[0] = paint.Picture.IsSharp ? paint.IsTiled ? SamplerState.PointWrap : SamplerState.PointClamp
-            : paint.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+            : paint.IsTiled ? SamplerState.LinearWrap : clear;
         return true;
     }
 

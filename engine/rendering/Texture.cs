@@ -77,10 +77,6 @@ public class Texture(int width, int height) : Asset
         }
     }
 
-    /// <summary>Puts premultiplied pixels into a part of it, counted from the upper left.</summary>
-    internal void Write(int left, int top, int width, int height, uint[] pixels) =>
-        OnCard.SetData(0, new Microsoft.Xna.Framework.Rectangle(left, top, width, height), pixels, 0, width * height);
-
     /// <summary>The card makes them only of what it has drawn.</summary>
     private void AddSmallCopies(Texture2D plain)
     {

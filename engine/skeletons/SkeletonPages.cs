@@ -58,7 +58,7 @@ internal sealed class PicturePage(bool isLarge)
     private const float SPARE = 1.4f; // room for what is put on later
 
     private readonly List<SkeletonPicture> asked = [], placed = [];
-    private Texture? texture;
+    private PageTexture? texture;
     private int x, y, rowHeight, generation, unpacking;
 
     public bool IsBusy => asked.Count > 0 || unpacking > 0;
@@ -103,27 +103,48 @@ internal sealed class PicturePage(bool isLarge)
         unpacking++;
         try
         {
-            uint[][] pixels = await MainThread.RunBeside(() => Unpack(pictures));
+            uint[][][] pixels = await MainThread.RunBeside(() => Unpack(pictures));
             if (asOf == generation) Lay(pictures, pixels);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException) { Log.Exception(exception, "pictures of skeletons"); }
         finally { unpacking--; }
     }
 
-    private uint[][] Unpack(SkeletonPicture[] pictures)
+    /// <summary>The pixels of each picture, and of its reduced copies.</summary>
+    private uint[][][] Unpack(SkeletonPicture[] pictures)
     {
-        uint[][] pixels = new uint[pictures.Length][];
+        uint[][][] pixels = new uint[pictures.Length][][];
         Parallel.For(0, pictures.Length, i =>
         {
-            (int width, int height) = SizeOf(pictures[i]);
-            pixels[i] = new uint[width * height];
-            pictures[i].Store!.Read(pictures[i].Number, isLarge, pixels[i]);
+            (int width, int height) = pictures[i].Store!.Pictures[pictures[i].Number].SizeOf(isLarge);
+            (int Width, int Height) cell = SizeOf(pictures[i]);
+            uint[] tight = new uint[width * height], whole = new uint[cell.Width * cell.Height];
+            pictures[i].Store!.Read(pictures[i].Number, isLarge, tight);
+            for (int row = 0; row < height; row++) tight.AsSpan(row * width, width).CopyTo(whole.AsSpan(row * cell.Width));
+            pixels[i] = new uint[PageTexture.COPIES + 1][];
+            pixels[i][0] = whole;
+            for (int copy = 1; copy <= PageTexture.COPIES; copy++) pixels[i][copy] = Half(pixels[i][copy - 1], cell.Width >> copy, cell.Height >> copy);
         });
         return pixels;
     }
 
+    private static uint[] Half(uint[] from, int width, int height)
+    {
+        uint[] half = new uint[width * height];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int at = y * width * 4 + x * 2;
+                half[y * width + x] = Mean(Mean(from[at], from[at + 1]), Mean(from[at + width * 2], from[at + width * 2 + 1]));
+            }
+        return half;
+
+        // all four parts at once: what both have, and half of where they differ
+        static uint Mean(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
+    }
+
     /// <summary>Row by row, each uploaded at once.</summary>
-    private void Lay(SkeletonPicture[] pictures, uint[][] pixels)
+    private void Lay(SkeletonPicture[] pictures, uint[][][] pixels)
     {
         for (int first = 0, end; first < pictures.Length; first = end)
         {
@@ -136,19 +157,27 @@ internal sealed class PicturePage(bool isLarge)
         }
     }
 
-    private void LayRow(ReadOnlySpan<SkeletonPicture> pictures, ReadOnlySpan<uint[]> pixels, int width, int height)
+    private void LayRow(ReadOnlySpan<SkeletonPicture> pictures, ReadOnlySpan<uint[][]> pixels, int width, int height)
     {
-        uint[] row = new uint[width * height];
-        int left = 0;
-        for (int i = 0; i < pictures.Length; i++)
+        for (int copy = 0; copy <= PageTexture.COPIES; copy++)
         {
-            (int Width, int Height) size = SizeOf(pictures[i]);
-            for (int line = 0; line < size.Height; line++) pixels[i].AsSpan(line * size.Width, size.Width).CopyTo(row.AsSpan(line * width + left));
-            pictures[i].Place(isLarge) = new PicturePlace(texture!.Plain, new Vector2(x + left, y) / texture.Size, new Vector2(size.Width, size.Height) / texture.Size);
-            left += size.Width; // a clear edge is part of each picture
+            uint[] row = new uint[(width >> copy) * (height >> copy)];
+            int left = 0;
+            for (int i = 0; i < pictures.Length; i++)
+            {
+                (int Width, int Height) size = SizeOf(pictures[i]);
+                int across = size.Width >> copy;
+                for (int line = 0; line < size.Height >> copy; line++) pixels[i][copy].AsSpan(line * across, across).CopyTo(row.AsSpan(line * (width >> copy) + left));
+                left += across;
+            }
+            texture!.Write(copy, x >> copy, y >> copy, width >> copy, height >> copy, row);
         }
-        texture!.Write(x, y, width, height, row);
-        x += width;
+        foreach (SkeletonPicture picture in pictures)
+        {
+            (int Width, int Height) seen = picture.Store!.Pictures[picture.Number].SizeOf(isLarge);
+            picture.Place(isLarge) = new PicturePlace(texture!.Plain, new Vector2(x, y) / texture.Size, new Vector2(seen.Width, seen.Height) / texture.Size);
+            x += SizeOf(picture).Width;
+        }
         rowHeight = Math.Max(rowHeight, height);
     }
 
@@ -164,9 +193,15 @@ internal sealed class PicturePage(bool isLarge)
             row = Math.Max(row, height);
         }
         int steps = (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP);
-        texture = new Texture(WIDTH, Math.Min(MOST_HEIGHT, steps * HEIGHT_STEP)) { Name = isLarge ? "close-ups" : "figures" };
+        texture = new PageTexture(WIDTH, Math.Min(MOST_HEIGHT, steps * HEIGHT_STEP)) { Name = isLarge ? "close-ups" : "figures" };
         x = y = rowHeight = 0;
     }
 
-    private (int Width, int Height) SizeOf(SkeletonPicture picture) => picture.Store!.Pictures[picture.Number].SizeOf(isLarge);
+    /// <summary>The room it takes on the page, so that its reduced copies have whole pixels too.</summary>
+    private (int Width, int Height) SizeOf(SkeletonPicture picture)
+    {
+        const int STEP = 1 << PageTexture.COPIES;
+        (int width, int height) = picture.Store!.Pictures[picture.Number].SizeOf(isLarge);
+        return ((width + STEP - 1) / STEP * STEP, (height + STEP - 1) / STEP * STEP);
+    }
 }

@@ -40,7 +40,7 @@ public sealed class SkeletonGallery : Component
     public void ChangeMood()
     {
         if (moods.Length == 0) return;
-        mood = (mood + 1) % moods.Length;
+        mood = (mood + 1 + moods.Length) % moods.Length;
         foreach (SkeletonRenderer one in everybody) one.Tracks.Set((int)AnimationTrack.Emotion, data.FindClip(moods[mood]), isLoop: true, mix: 0.15f);
         ShowNames();
     }
@@ -85,7 +85,7 @@ public sealed class SkeletonGallery : Component
         skins = [.. data.Skins.Keys.Where(name => !name.StartsWith("items/", StringComparison.Ordinal) && !name.EndsWith(" dressup", StringComparison.Ordinal)
             && !name.EndsWith(" hair", StringComparison.Ordinal) && Array.IndexOf(avatars, name) < AVATAR_SKINS)];
         dresses = [.. data.Skins.Keys.Where(static name => name.StartsWith("items/Dresses", StringComparison.Ordinal))];
-        (skin, clip, mood, isTalking, isCrownHeld) = (0, Math.Max(0, Array.IndexOf(clips, "idle")), 0, false, false);
+        (skin, clip, mood, isTalking, isCrownHeld) = (0, Math.Max(0, Array.IndexOf(clips, "idle")), Array.IndexOf(moods, "happy") - 1, false, false);
 
         everybody.Add(Stand(skins[0], isCloseUp: true));
         foreach (string name in skins) everybody.Add(Stand(name, isCloseUp: false));

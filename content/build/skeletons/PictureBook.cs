@@ -12,14 +12,15 @@ namespace ContentBuild.Skeletons;
 
 /// <summary>A drawing in its colours. Equal ones exist once, whoever shows them.</summary>
 /// <param name="IsAboutBone">Drawn around its bone, otherwise in its place on the figure.</param>
-sealed class Picture(string path, string svg, bool isAboutBone, int number)
+sealed class Picture(string path, string svg, bool isAboutBone)
 {
     public string Path => path;
     public string Svg => svg;
     public bool IsAboutBone => isAboutBone;
-    public int Number => number;
-    /// <summary>Of its usual size, row by row.</summary>
-    public byte[] Opacity { get; set; } = [];
+    /// <summary>Its place in the store.</summary>
+    public int Number { get; set; }
+    /// <summary>Of its usual size, row by row. Few shapes need it.</summary>
+    public Lazy<byte[]> Opacity { get; set; } = new([]);
     public StoredPicture Stored { get; set; }
     public byte[] Usual { get; set; } = [];
     public byte[] Large { get; set; } = [];
@@ -39,10 +40,8 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
     private const int BARELY_SEEN = 2;
 
     private readonly Dictionary<string, Picture> pictures = [];
-
-    public IReadOnlyCollection<Picture> All => pictures.Values;
-
-    public bool Has(string path) => drawings.ContainsKey(path);
+    private readonly List<Picture> different = [];
+    private readonly Dictionary<string, (string[] Names, bool IsSingle)> dyes = [];
 
     /// <returns>The picture, and what to tint it with. A drawing in a single colour is kept white, once for all: lashes, plain brows, the shadow of hair.</returns>
     public (Picture Picture, uint Tint)? Find(string view, string art, string part, Palette palette)
@@ -51,20 +50,24 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
         {
             string path = $"{place}/{art}/{part}";
             if (!drawings.TryGetValue(path, out string? drawing)) continue;
-            string[] used = [.. Variable().Matches(drawing).Select(match => match.Groups[1].Value).Distinct()];
-            bool isSingle = used.Length == 1 && !OwnColor().IsMatch(drawing);
-            string svg = Variable().Replace(drawing, match => isSingle ? "#ffffff" : palette[match.Groups[1].Value]);
-            return (Add(path, svg, place == "any"), isSingle ? RigBuild.Premultiplied(SKColor.Parse(palette[used[0]])) : uint.MaxValue);
+            if (!dyes.TryGetValue(path, out (string[] Names, bool IsSingle) dyed))
+            {
+                string[] names = [.. Variable().Matches(drawing).Select(match => match.Groups[1].Value).Distinct()];
+                dyes[path] = dyed = (names, names.Length == 1 && !OwnColor().IsMatch(drawing));
+            }
+            string[] colors = [.. dyed.Names.Select(name => dyed.IsSingle ? "#ffffff" : palette[name])];
+            string key = $"{path} {string.Join(' ', colors)}"; // only the colours it uses tell it from others
+            if (!pictures.TryGetValue(key, out Picture? found))
+            {
+                string svg = Variable().Replace(drawing, match => colors[Array.IndexOf(dyed.Names, match.Groups[1].Value)]);
+                pictures[key] = found = new Picture(path, svg, place == "any");
+            }
+            return (found, dyed.IsSingle ? RigBuild.Premultiplied(SKColor.Parse(palette[dyed.Names[0]])) : uint.MaxValue);
         }
         return null;
     }
 
-    public Picture Add(string path, string svg, bool isAboutBone)
-    {
-        string key = path + svg; // only the colours it uses tell it from others
-        if (!pictures.TryGetValue(key, out Picture? found)) pictures[key] = found = new Picture(path, svg, isAboutBone, pictures.Count);
-        return found;
-    }
+    public Picture Add(string path, string svg) => pictures[path] = new Picture(path, svg, isAboutBone: true);
 
     /// <summary>Paints everything that was asked for, on all cores.</summary>
     public void Paint()
@@ -77,17 +80,32 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
             if (known.TryGetValue(mark, out int number)) TakeOver(picture, before!, number);
             else Paint(picture, mark);
         });
+        // different drawings may look the same: the shadow under every egg
+        Dictionary<string, int> numbers = [];
+        foreach (Picture picture in pictures.Values)
+        {
+            string look = string.Create(CultureInfo.InvariantCulture, $"{picture.Stored.Left} {picture.Stored.Top} {Convert.ToHexString(SHA256.HashData(picture.Usual))}");
+            if (!numbers.TryGetValue(look, out int number))
+            {
+                numbers[look] = number = different.Count;
+                different.Add(picture);
+            }
+            picture.Number = number;
+        }
     }
 
-    public void Write(Stream to) => PictureStore.Write(to, [.. pictures.Values.Select(picture => (picture.Stored, picture.Usual, picture.Large))]);
+    public void Write(Stream to) => PictureStore.Write(to, [.. different.Select(picture => (picture.Stored, picture.Usual, picture.Large))]);
 
     private static void TakeOver(Picture picture, PictureStore before, int number)
     {
         picture.Stored = before.Pictures[number];
         (picture.Usual, picture.Large) = (before.ReadPacked(number, isLarge: false), before.ReadPacked(number, isLarge: true));
-        uint[] pixels = new uint[picture.Stored.Width * picture.Stored.Height];
-        if (pixels.Length > 0) before.Read(number, isLarge: false, pixels);
-        picture.Opacity = [.. pixels.Select(pixel => (byte)(pixel >> 24))];
+        picture.Opacity = new(() =>
+        {
+            uint[] pixels = new uint[picture.Stored.Width * picture.Stored.Height];
+            if (pixels.Length > 0) before.Read(number, isLarge: false, pixels);
+            return [.. pixels.Select(pixel => (byte)(pixel >> 24))];
+        });
     }
 
     private void Paint(Picture picture, ulong mark)
@@ -116,7 +134,7 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
         uint[] usual = hasLarge ? Half(full, width, height) : full;
         picture.Stored = new StoredPicture(mark, box[0] + (left - 1) / scale, box[1] + (top - 1) / scale, box[0] + (left - 1 + width * factor) / scale, box[1] + (top - 1 + height * factor) / scale, width, height);
         (picture.Usual, picture.Large) = (PictureStore.Pack(usual, width), hasLarge ? PictureStore.Pack(full, width * 2) : []);
-        picture.Opacity = [.. usual.Select(pixel => (byte)(pixel >> 24))];
+        picture.Opacity = new([.. usual.Select(pixel => (byte)(pixel >> 24))]);
     }
 
     private static SKRectI? Seen(ReadOnlySpan<uint> pixels, SKImageInfo info)

@@ -69,7 +69,7 @@ sealed class PropBuild
         data.Prepare();
         data.Clips = clips.ToDictionary(clip => clip.Name, clip => ClipBuild.Make(data, clip.Name, clip.Clip, KeysOf(data, clip.Clip)));
         (Drawn Look, (int Slot, Picture Picture)[] Shown)[] shown = [.. looks.Select(look => (look, pieces.Index().Where(piece => look.Pieces.ContainsKey(piece.Item))
-            .Select(piece => (piece.Index, book.Add($"any/{look.Name}/{piece.Item.Group}-{piece.Item.Index}", Alone(look, look.Pieces[piece.Item]), isAboutBone: true))).ToArray()))];
+            .Select(piece => (piece.Index, book.Add($"any/{look.Name}/{piece.Item.Group}-{piece.Item.Index}", Alone(look, look.Pieces[piece.Item])))).ToArray()))];
         book.Paint();
         data.Skins = shown.Select(one => Wear(data, one.Look, one.Shown, rest)).ToDictionary(skin => skin.Name);
         return data;

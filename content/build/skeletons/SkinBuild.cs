@@ -18,7 +18,7 @@ sealed class SkinBuild
     private readonly (DrawnView View, string ViewName, DrawnSlot Slot)[] slots;
     private readonly HashSet<short>[] names;
     private readonly Dictionary<(int Slot, string Path), SkeletonMesh> meshes = [];
-    private readonly Dictionary<Picture, SkeletonPicture> pictures = [];
+    private readonly Dictionary<int, SkeletonPicture> pictures = [];
     private readonly Dictionary<Vector2, BoneShift[]> shifts = [];
     private readonly Attachment nothing = new("none", new SkeletonMesh { Points = [], Picture = [], Triangles = [], Weights = [], Bone = -1, IsInPlace = false }, new SkeletonPicture(null, -1));
 
@@ -95,7 +95,7 @@ sealed class SkinBuild
 
     private Attachment Attach(ShownPicture one)
     {
-        if (!pictures.TryGetValue(one.Picture, out SkeletonPicture? picture)) pictures[one.Picture] = picture = new SkeletonPicture(null, one.Picture.Number);
+        if (!pictures.TryGetValue(one.Picture.Number, out SkeletonPicture? picture)) pictures[one.Picture.Number] = picture = new SkeletonPicture(null, one.Picture.Number);
         BoneShift[]? moved = null;
         if (one.HairTop != default && !shifts.TryGetValue(one.HairTop, out moved))
             shifts[one.HairTop] = moved = [.. new[] { "crown", "ears" }.Select(data.Bone).Where(bone => bone >= 0).Select(bone => new BoneShift(bone, one.HairTop))];
@@ -156,10 +156,11 @@ sealed class SkinBuild
     private static bool IsSeen(Picture picture, int x, int y, int across, int down)
     {
         (int width, int height) = (picture.Stored.Width, picture.Stored.Height);
+        byte[] opacity = picture.Opacity.Value;
         int right = Math.Min(width, (x + 1) * width / across + 1), bottom = Math.Min(height, (y + 1) * height / down + 1);
         for (int row = Math.Max(0, y * height / down - 1); row < bottom; row++)
             for (int column = Math.Max(0, x * width / across - 1); column < right; column++)
-                if (picture.Opacity[row * width + column] > BARELY_SEEN) return true;
+                if (opacity[row * width + column] > BARELY_SEEN) return true;
         return false;
     }
 
