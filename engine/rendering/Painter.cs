@@ -32,6 +32,8 @@ internal sealed class Painter
         new VertexElement(16, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
         new VertexElement(24, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 1));
 
+    /// <summary>Reduced copies come in late: slightly smaller figures stay as clear as drawn.</summary>
+    private readonly SamplerState clear = new() { Filter = TextureFilter.Linear, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, MipMapLevelOfDetailBias = -0.6f };
     private readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly BlendState[] blends =
     [
