@@ -8,7 +8,7 @@ using ContentBuild.Skeletons;
 IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
-IContentCheck[] checks = [];
+IContentCheck[] checks = [new SkinCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");

@@ -8,7 +8,9 @@ namespace ContentBuild.Skeletons;
 /// </summary>
 sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
 {
-    private const string AVATAR = "avatar", DRESSED = " dressup";
+    public const string DRESSED = " dressup";
+
+    private const string AVATAR = "avatar";
 
     private sealed record Dressed(string Name, List<ShownPicture> Bare, List<ShownPicture> Full);
     private sealed record Worn(string Name, List<ShownPicture> Shown, HashSet<int> Hidden);
@@ -18,7 +20,7 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
         Kind avatar = kinds[AVATAR];
         Dressed[] figures =
         [
-            .. kinds.Kinds.Where(kind => kind != avatar).Select(kind => Dress("princess/" + kind.Name.Replace('_', ' '), kinds.LookOf(kind))),
+            .. kinds.Kinds.Where(kind => kind != avatar).Select(kind => Dress("princess/" + NameOf(kind.Name), kinds.LookOf(kind))),
             .. kinds.Skins.Keys.Select(skin => Dress("skins/" + skin, kinds.LookOf(avatar, skin))),
         ];
         Worn[] items = [.. wardrobe.Items.Where(item => item.Parts is not null).Select(Wear)];
@@ -35,6 +37,9 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
             yield return skin;
         }
     }
+
+    /// <summary>What a kind is called in her skins.</summary>
+    public static string NameOf(string kind) => kind.Replace('_', ' ');
 
     private Dressed Dress(string name, Look look) =>
         new(name, build.Find(entry => wardrobe.Bare.TryGetValue(entry, out string? bare) ? (bare, look(entry).Colors) : look(entry)), build.Find(look));

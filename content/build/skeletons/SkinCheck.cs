@@ -1,0 +1,26 @@
+using ContentBuild.Checks;
+using Engine;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>Every kind of princess and every skin colour of the avatar needs two skins: her body, and what she has on.</summary>
+internal sealed class SkinCheck : IContentCheck
+{
+    public IEnumerable<Gap> Find(ContentTree tree)
+    {
+        SkeletonData? princess = Assets.Load<SkeletonData>("princesses/princess");
+        PrincessType[] others = [PrincessType.None, PrincessType.TEMPORARY_EMPTY, PrincessType.avatar];
+        return Enum.GetValues<PrincessType>().Except(others).SelectMany(kind => Missing(kind, "princess/" + PrincessSkins.NameOf(kind.ToString())))
+            .Concat(Enum.GetValues<SkinColorType>().Except([SkinColorType.None]).SelectMany(color => Missing(color, $"skins/{color}")));
+
+        IEnumerable<Gap> Missing<TMember>(TMember member, string skin) where TMember : struct, Enum
+        {
+            foreach (string name in (string[])[skin, skin + PrincessSkins.DRESSED])
+            {
+                if (princess.OrNone?.FindSkin(name) is not null) continue;
+                (string file, int line) = Code.Find(tree, typeof(TMember), member.ToString());
+                yield return new Gap($"{typeof(TMember).Name}.{member} {name}", file, line, $"{typeof(TMember).Name}.{member} has no skin '{name}': add it to princesses/kinds.json");
+            }
+        }
+    }
+}
