@@ -16,9 +16,10 @@ public sealed class ShapeMask : Graphic
         Span<Vertex> corners = list.CloseLayer(shape, 0, 0, 0);
         Rect area = RectTransform.Rect;
         Matrix4x4 world = Transform.World;
-        corners[0].Position = Vector3.Transform(new Vector3(area.Min, 0), world);
-        corners[1].Position = Vector3.Transform(new Vector3(area.X, area.Max.Y, 0), world);
-        corners[2].Position = Vector3.Transform(new Vector3(area.Max, 0), world);
-        corners[3].Position = Vector3.Transform(new Vector3(area.Max.X, area.Y, 0), world);
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 share = new(i / 2, i is 1 or 2 ? 1 : 0);
+            corners[i] = new Vertex(Vector3.Transform(new Vector3(area.Min + area.Size * share, 0), world), uint.MaxValue, default, new Vector2(share.X, 1 - share.Y));
+        }
     }
 }

@@ -229,9 +229,16 @@ internal sealed class Painter
             {
                 DrawRun(material, picture, new Triangles(first, count));
                 (material, picture, first, count) = (piece.Material, own, first + count, 0);
+                RenderTexture? sheet = null;
                 if (ReferenceEquals(material, Material.SheetBegin)) BeginSheet(list);
-                else if (ReferenceEquals(material, Material.SheetEnd)) picture = EndSheet(list);
+                else if (ReferenceEquals(material, Material.SheetEnd)) sheet = EndSheet(list);
                 if (piece.Limit != limit) Confine(list, limit = piece.Limit);
+                if (sheet.IsAlive) // its texture is the shape through which the sheet is seen
+                {
+                    Draw(new Paint { Picture = sheet, Mask = own, Tint = Color.White }, new Triangles(first, piece.CornerCount));
+                    (material, first) = (null, first + piece.CornerCount);
+                    continue;
+                }
             }
             count += piece.CornerCount;
         }
