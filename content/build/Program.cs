@@ -3,17 +3,18 @@ using ContentBuild.Checks;
 using ContentBuild.Pictures;
 using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
+using ContentBuild.Sound;
 
 // Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker()];
+IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new MusicMaker(), new EffectMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
-IContentCheck[] checks = [new SkinCheck()];
+IContentCheck[] checks = [new SkinCheck(), new SoundTableCheck(), new SoundQualityCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Workshop workshop = new(content, static () => Gallery.Drawn, makers, checks);
+Workshop workshop = new(content, () => Gallery.Drawn.Concat(SoundTables.Write(content)).ToDictionary(), makers, checks);
 
 switch (args.FirstOrDefault() ?? "build")
 {

@@ -60,6 +60,16 @@ public sealed class AudioClip : Asset
 
     internal VorbisReader OpenStream() => new(new MemoryStream(file, writable: false), closeOnDispose: true);
 
+    /// <summary>All of it as interleaved stereo, for looking at it.</summary>
+    internal float[] DecodeStereo()
+    {
+        using VorbisReader reader = OpenStream();
+        float[] all = new float[FrameCount * reader.Channels];
+        int total = 0;
+        for (int read; total < all.Length && (read = reader.ReadSamples(all, total, Math.Min(8192, all.Length - total))) > 0;) total += read;
+        return all;
+    }
+
     private short[] Decode()
     {
         using VorbisReader reader = OpenStream();

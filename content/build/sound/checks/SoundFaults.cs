@@ -5,12 +5,15 @@ namespace ContentBuild.Sound;
 /// Finds faults in a finished sound that measuring shows: a loop's seam, a wrong level, and pitches that hurt or
 /// that small loudspeakers cannot play.
 /// </summary>
-public static class SoundCheck
+public static class SoundFaults
 {
-    public static IEnumerable<string> Faults(Sound sound, bool loops, double level, double wantedLevel)
+    public static IEnumerable<string> Find(Sound sound, bool loops, double level, double wantedLevel)
     {
         if (Math.Abs(level - wantedLevel) > 1) yield return $"its level is {level:F1} instead of {wantedLevel:F1}; too peaky for its loudness";
 
+        float loudest = sound.Left.Max(MathF.Abs);
+        if (loudest > 0.99f) yield return "it clips";
+        if (!loops && Math.Max(MathF.Abs(sound.Left[0]), MathF.Abs(sound.Left[^1])) > 0.05f * loudest) yield return "it begins or ends with a click";
         if (loops && HasSeam(sound)) yield return "the loop's seam clicks";
 
         if (Above(5000, sound) > 0.33) yield return "too sharp: a third of it lies above 5 kHz";

@@ -4,9 +4,9 @@ namespace ContentBuild.Sound;
 /// Finds the wrong notes that nobody hears in a text file. A written note may stand outside its chord only
 /// when it is short, or when it moves on by a step into the harmony.
 /// </summary>
-public static class HarmonyCheck
+public static class HarmonyFaults
 {
-    public static IEnumerable<string> Faults(Score score) =>
+    public static IEnumerable<string> Find(Score score) =>
         WrongNotes(score).Concat(Clashes(score)).Concat(score.Under is { } under ? Differences(score, under) : []);
 
     private static IEnumerable<string> WrongNotes(Score score)
