@@ -10,6 +10,7 @@ public sealed class HarmonicOscillator
 {
     private const double HIGHEST_PITCH = 18000;
     private const int LANES = 4;
+    private const float INAUDIBLE = 0.00002f;
 
     private double phase;
 
@@ -20,6 +21,7 @@ public sealed class HarmonicOscillator
     public void Add(Span<float> target, double pitchFrom, double pitchTo, ReadOnlySpan<float> levelsFrom, ReadOnlySpan<float> levelsTo)
     {
         int harmonics = Math.Min(levelsFrom.Length, (int)(HIGHEST_PITCH / Math.Max(pitchFrom, pitchTo)));
+        while (harmonics > 1 && Math.Max(levelsFrom[harmonics - 1], levelsTo[harmonics - 1]) < INAUDIBLE) harmonics--;
         double turn = 2 * Math.PI / Sound.RATE, bend = (pitchTo - pitchFrom) / target.Length / 2;
         for (int i = 0; i < target.Length; i += LANES)
         {

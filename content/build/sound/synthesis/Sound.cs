@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace ContentBuild.Sound;
 
 /// <summary>Stereo sound under construction.</summary>
@@ -69,19 +71,21 @@ public sealed class Sound(int frames)
         }
     }
 
-    private static void AddTo(float[] channel, ReadOnlySpan<float> mono, int at, float gain, bool wrap)
+    private static void AddTo(Span<float> channel, ReadOnlySpan<float> mono, int at, float gain, bool wrap)
     {
-        for (int i = Math.Max(0, -at); i < mono.Length; i++)
+        if (at < 0) mono = mono[Math.Min(-at, mono.Length)..];
+        at = Math.Max(at, 0);
+        if (wrap) at %= channel.Length;
+        while (mono.Length > 0 && at < channel.Length)
         {
-            int target = at + i;
-            if (target >= channel.Length)
-            {
-                if (!wrap) return;
-
-                target %= channel.Length;
-            }
-
-            channel[target] += mono[i] * gain;
+            int count = Math.Min(mono.Length, channel.Length - at), i = 0;
+            Span<float> target = channel.Slice(at, count);
+            for (; i + Vector<float>.Count <= count; i += Vector<float>.Count)
+                (new Vector<float>(target[i..]) + new Vector<float>(mono[i..]) * gain).CopyTo(target[i..]);
+            for (; i < count; i++) target[i] += mono[i] * gain;
+            if (!wrap) return;
+            mono = mono[count..];
+            at = 0;
         }
     }
 }
