@@ -34,12 +34,16 @@ public sealed class Settings
     }
 
     public double Number(string name, double otherwise) => values.ContainsKey(name) ? ReadNumber(Text(name, "")) : otherwise;
-    /// <summary>A value that may move: "400>900>500" passes its points evenly; "400~500" is drawn anew for every sound.</summary>
+    /// <summary>
+    /// A value that may move: "400>900>500" passes its points evenly; "400~500" is drawn anew for every sound, and so is
+    /// one of "g5|b5|d6".
+    /// </summary>
     public Curve Curve(string name, string otherwise, SeededRandom random) =>
         new([.. Text(name, otherwise).Split('>').Select(point =>
         {
-            string[] ends = point.Split('~');
-            return ends.Length == 1 ? ReadNumber(point) : random.Between(ReadNumber(ends[0]), ReadNumber(ends[1]));
+            string[] choices = point.Split('|'), ends = point.Split('~');
+            return choices.Length > 1 ? ReadNumber(choices[(int)random.Between(0, choices.Length)])
+                : ends.Length > 1 ? random.Between(ReadNumber(ends[0]), ReadNumber(ends[1])) : ReadNumber(point);
         })]);
 
     /// <summary>A value that is drawn once: "2~4" or plain "3".</summary>

@@ -139,7 +139,7 @@ internal static class VoiceSound
         for (int k = 0; k < levels.Length; k++)
         {
             double frequency = pitch * (k + 1);
-            double level = Math.Pow(k + 1, -0.75)
+            double level = Math.Pow(k + 1, -0.95)
                 * Resonance(frequency, now.Mouth[0] * small, 90) * Resonance(frequency, now.Mouth[1] * small, 120)
                 * Resonance(frequency, now.Mouth[2] * small, 180) * Resonance(frequency, 4100 * small, 300);
             levels[k] = (float)level;

@@ -10,7 +10,7 @@ public sealed class StruckInstrument(Mode[] modes) : Instrument
     /// <summary>Pitch at which the modes ring exactly as long as listed; higher notes ring shorter.</summary>
     private const double LISTED_PITCH = 523.25;
     public static StruckInstrument MusicBox { get; } = new(
-        [new(1, 0, 2.4), new(1.0015, -12, 3), new(2, -20, 1), new(4, -5, 1.8), new(6.3, -17, 0.25), new(10.9, -15, 0.3), new(20.6, -24, 0.05)])
+        [new(1, 0, 2.4), new(1.0015, -12, 3), new(2, -20, 1), new(4, -9, 1.5), new(6.3, -17, 0.25), new(10.9, -15, 0.3), new(20.6, -24, 0.05)])
     {
         KnockPitch = 4200,
         KnockLevel = 0.12,
