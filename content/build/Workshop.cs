@@ -32,7 +32,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
             builder.Finish(output => !bundles.Holds(output));
             BuildMemory.WriteWhole(Path.Combine(Built, SceneSchema.FILE), Encoding.UTF8.GetBytes(SceneSchema.Write()));
             Assets.Renew();
-            mistakes.AddRange(Look(tree, out _));
+            mistakes.AddRange(Look(tree, isThorough: false, out _));
         }
         memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
         Console.WriteLine($"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s{(mistakes.Count > 0 ? $", {mistakes.Count} mistakes" : "")}");
@@ -46,7 +46,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         if (mistakes.Count > 0) return mistakes;
         Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
         ContentTree tree = new(content, draw());
-        mistakes = Look(tree, out ILookup<string, Gap> promised);
+        mistakes = Look(tree, isThorough: true, out ILookup<string, Gap> promised);
         foreach (IGrouping<string, Gap> place in promised) Console.WriteLine($"Placeholders until {place.Key}: {string.Join(", ", place.Select(static gap => gap.What))}");
         foreach (string unused in Unused.Find(tree, new BuildMemory(Built).All)) Console.WriteLine($"Nobody uses {unused}");
         return mistakes;
@@ -72,11 +72,11 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         }
     }
 
-    private IReadOnlyList<string> Look(ContentTree tree, out ILookup<string, Gap> promised)
+    private IReadOnlyList<string> Look(ContentTree tree, bool isThorough, out ILookup<string, Gap> promised)
     {
         Placeholders placeholders = new(tree);
         foreach (string bundle in tree.WithEnding(Bundle.ENDING)) Bundle.Load(Bundle.PathOf(Path.GetFileNameWithoutExtension(bundle)));
-        (Gap Gap, string? Place)[] gaps = [.. checks.SelectMany(check => check.Find(tree)).Select(gap => (gap, placeholders.PlaceOf(gap)))];
+        (Gap Gap, string? Place)[] gaps = [.. checks.Where(check => isThorough || !check.IsThorough).SelectMany(check => check.Find(tree)).Select(gap => (gap, placeholders.PlaceOf(gap)))];
         promised = gaps.Where(static one => one.Place is not null).ToLookup(static one => one.Place!, static one => one.Gap);
         return
         [

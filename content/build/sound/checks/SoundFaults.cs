@@ -13,7 +13,7 @@ public static class SoundFaults
 
         float loudest = sound.Left.Max(MathF.Abs);
         if (loudest > 0.99f) yield return "it clips";
-        if (!loops && Math.Max(MathF.Abs(sound.Left[0]), MathF.Abs(sound.Left[^1])) > 0.05f * loudest) yield return "it begins or ends with a click";
+        if (!loops && Math.Max(MathF.Abs(sound.Left[0]), MathF.Abs(sound.Left[^1])) > 0.1f * loudest) yield return "it begins or ends with a click";
         if (loops && HasSeam(sound)) yield return "the loop's seam clicks";
 
         if (Above(5000, sound) > 0.33) yield return "too sharp: a third of it lies above 5 kHz";

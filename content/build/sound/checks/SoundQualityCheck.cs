@@ -9,6 +9,8 @@ public sealed class SoundQualityCheck : IContentCheck
 {
     private const double NEARLY_EQUAL = 6.5, SAME = 0.7;
 
+    public bool IsThorough => true;
+
     public IEnumerable<Gap> Find(ContentTree tree)
     {
         ConcurrentBag<Gap> gaps = [];

@@ -146,17 +146,16 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
         }
     }
 
-    /// <summary>Cuts the silence at the end and lets what remains end softly.</summary>
+    /// <summary>Cuts the silence at the end. What remains begins and ends without a click.</summary>
     private static Sound TrimEnd(Sound sound)
     {
         Sound trimmed = sound.Slice(0, End(sound.Left, sound.Right));
-        int fade = Math.Min(trimmed.Frames, Sound.FramesIn(0.02));
-        for (int i = 0; i < fade; i++)
+        foreach (float[] channel in new[] { trimmed.Left, trimmed.Right })
         {
-            trimmed.Left[trimmed.Frames - 1 - i] *= i / (float)fade;
-            trimmed.Right[trimmed.Frames - 1 - i] *= i / (float)fade;
+            int rise = Math.Min(channel.Length, Sound.FramesIn(0.0005)), fall = Math.Min(channel.Length, Sound.FramesIn(0.02));
+            for (int i = 0; i < rise; i++) channel[i] *= i / (float)rise;
+            for (int i = 0; i < fall; i++) channel[^(i + 1)] *= i / (float)fall;
         }
-
         return trimmed;
     }
 
