@@ -17,6 +17,7 @@ internal sealed class AudioSystem : IFrameSystem
         this.mixer = mixer;
         if (Run.Options.Recording is { } path) recording = new SoundFile(path);
         if (!Run.Options.IsStepped) output = new AudioOutput(mixer, recording);
+        mixer.Started += Note;
     }
 
     public int Order => 400;
@@ -36,6 +37,13 @@ internal sealed class AudioSystem : IFrameSystem
     {
         output?.Dispose();
         recording?.Dispose();
+    }
+
+    private static void Note(AudioEmitter emitter, AudioClip clip)
+    {
+        if (!EventLog.IsOpen) return;
+        if (clip.IsStreamed) EventLog.Write("music", ("track", clip.Name));
+        else EventLog.Write("sound", ("name", clip.Name), ("where", emitter.Owner.OrNone?.Object.Path));
     }
 
     private void Record(long frames)

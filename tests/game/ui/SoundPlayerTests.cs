@@ -1,0 +1,58 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class SoundPlayerTests
+{
+    private static GamePlay Start() => GamePlay.Start(begin: static () =>
+    {
+        SdkStartup.BeforeFirstScene();
+        Assets.Load<Template>("ui/SoundPlayer")!.Root.Copy();
+        Assets.Load<Template>("ui/MusicPlayer")!.Root.Copy();
+    });
+
+    [Fact]
+    public void Sounds_share_eight_places_and_fall_silent_around_a_scene_change()
+    {
+        using GamePlay play = Start();
+        SoundController sounds = SoundController.Instance!;
+        AudioSource? first = sounds.PlayPrincessSound(PrincessSounds.AnimalSinging, _isSpatial: true);
+        for (int i = 1; i < 9; i++) sounds.PlayPrincessSound(PrincessSounds.AnimalSinging, _isSpatial: true, _positionX: i);
+        Assert.True(first.IsAlive && first.IsPlaying);
+        Assert.Equal(9, SceneObject.FindAll<SoundSource>(withInactive: true).Count);
+
+        sounds.FadeOutSFX();
+        Assert.Null(sounds.PlayUISound(UISounds.ButtonClick, _ignoreSceneTransitionMuting: true));
+        play.Wait(0.7f);
+        Assert.False(first.IsPlaying);
+        Assert.Equal(8, SceneObject.FindAll<SoundSource>(withInactive: true).Count);
+
+        sounds.FadeInSFX();
+        sounds.isSceneCovered = static () => true;
+        Assert.Null(sounds.PlayUISound(UISounds.ButtonClick));
+        Assert.NotNull(sounds.PlayUISound(UISounds.ButtonClick, _ignoreSceneTransitionMuting: true));
+    }
+
+    [Fact]
+    public void A_party_is_heard_over_the_rooms_music_and_goes_with_it()
+    {
+        using GamePlay play = Start();
+        MusicController music = MusicController.Instance!;
+        music.hasBirthdayCake = static () => true;
+        music.PlayMusic(Track.Main);
+        play.Wait(1.2f);
+        AudioSource room = music.mainMusic.roomMusic.sources[0];
+        Assert.Equal(("room", 1f, 0f), (room.Clip!.Name, room.Volume, music.birthdayMusic.Volume));
+
+        music.PlayCelebrationMusic(CelebrationTypes.BirthdayParty);
+        play.Wait(0.8f);
+        Assert.Equal((0.43f, 0.6f), (room.Volume, music.birthdayMusic.Volume));
+
+        music.StopCurrentTrack();
+        play.Wait(1.2f);
+        Assert.False(room.IsPlaying || music.birthdayMusic.IsPlaying);
+        music.PlayMusic(Track.Runner);
+        play.Wait(0.1f);
+        Assert.Equal("runner", music.sourceMusic.Clip!.Name);
+    }
+}
