@@ -48,7 +48,8 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         ContentTree tree = new(content, draw());
         mistakes = Look(tree, isThorough: true, out ILookup<string, Gap> promised);
         foreach (IGrouping<string, Gap> place in promised) Console.WriteLine($"Placeholders until {place.Key}: {string.Join(", ", place.Select(static gap => gap.What))}");
-        foreach (string unused in Unused.Find(tree, new BuildMemory(Built).All)) Console.WriteLine($"Nobody uses {unused}");
+        foreach (IGrouping<string, string> folder in Unused.Find(tree, new BuildMemory(Built).All).GroupBy(static file => string.Join('/', file.Split('/').SkipLast(1).Take(2))))
+            Console.WriteLine($"Nobody uses {folder.Key}/: {string.Join(", ", folder.Select(Path.GetFileName))}");
         return mistakes;
     }
 
