@@ -42,14 +42,14 @@ public sealed class Material : Asset
     /// <summary>What its effect asks for besides, by name.</summary>
     public Dictionary<string, Color> Colors { get; set; } = [];
     public Dictionary<string, float> Numbers { get; set; } = [];
-    /// <summary>Textures by name, in content: the whole page that a picture lies on.</summary>
+    /// <summary>Content gives textures as pictures.</summary>
     public Dictionary<string, Sprite> Pictures
     {
         get;
         set
         {
             field = value;
-            foreach ((string name, Sprite picture) in value) SetTexture(name, picture.Texture);
+            foreach ((string name, Sprite picture) in value) SetTexture(name, picture.Alone);
         }
     } = [];
 

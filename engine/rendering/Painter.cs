@@ -11,6 +11,8 @@ internal struct Paint
     public Color Tint;
     public Blend Blend;
     public bool IsTiled;
+    /// <summary>For covering a texture: the part of the picture that is drawn, from its upper left (0, 0). Empty: all of it.</summary>
+    public Rect Part;
     /// <summary>The picture's colours go this share of the way towards one colour.</summary>
     public Color Towards;
     public float Share;
@@ -117,7 +119,8 @@ internal sealed class Painter
         for (int i = 0; i < 4; i++)
         {
             Vector2 at = new(i / 2, i % 2);
-            cover[i] = new Vertex(new Vector3(at.X * 2 - 1, 1 - at.Y * 2, 0.5f), uint.MaxValue, at, at);
+            Vector2 source = paint.Part.IsEmpty ? at : paint.Part.Min + at * paint.Part.Size;
+            cover[i] = new Vertex(new Vector3(at.X * 2 - 1, 1 - at.Y * 2, 0.5f), uint.MaxValue, source, at);
         }
         See(Matrix4x4.Identity, Matrix4x4.Identity);
         Device.RasterizerState = clipped;

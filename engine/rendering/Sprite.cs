@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A rectangle of a texture, with the point it is held by.</summary>
 public sealed class Sprite(Texture texture, Vector2 corner, Vector2 size) : Asset
 {
+    private Texture? alone;
+
     /// <summary>The whole of a texture.</summary>
     public Sprite(Texture texture) : this(texture, Vector2.Zero, texture.Size) { }
 
@@ -20,6 +22,9 @@ public sealed class Sprite(Texture texture, Vector2 corner, Vector2 size) : Asse
     public Vector4 Border { get; init; }
     /// <summary>Where others belong on it, by name: a seat, the middle of a mirror. In world units from the pivot.</summary>
     public IReadOnlyDictionary<string, Vector2> Places { get; init; } = ReadOnlyDictionary<string, Vector2>.Empty;
+
+    /// <summary>This picture alone, as a texture of its own: for masks, colouring and whatever else works on whole textures.</summary>
+    public Texture Alone => alone.OrNone ?? (alone = size == texture.Size ? texture : new CutTexture(this));
 
     /// <summary>Its place around the point it is held by, in world units.</summary>
     public Rect Area => new(-Pivot.X * size.X / PixelsPerUnit, -Pivot.Y * size.Y / PixelsPerUnit, size.X / PixelsPerUnit, size.Y / PixelsPerUnit);
