@@ -25,13 +25,16 @@ internal static class Ribbon
         if (band.Length > LONGEST) band = band[..LONGEST];
         Vector3 axis = list.Camera.IsAlive ? list.Camera.Transform.Forward : Vector3.UnitZ;
         Span<Vertex> points = list.Add(material.OrNone ?? Soft, band.Length * 2, Triangles(band.Length - 1), layer, order, depth, state.Value.Soft);
-        Vector3 side = Vector3.UnitY;
+        Vector3 side = Vector3.UnitY, before = default;
+        for (int i = 0; before == default && i < band.Length - 1; i++) before = Direction(band, i);
         for (int i = 0; i < band.Length; i++)
         {
-            Vector3 before = Direction(band, i - 1), after = Direction(band, i);
+            Vector3 after = Direction(band, i);
+            if (after == default) after = before; // the next point lies here too
             Vector3 across = Vector3.Cross(axis, before + after);
             if (across.LengthSquared() > 1e-10f) side = Vector3.Normalize(across);
-            float corner = MathF.Abs(Vector3.Dot(side, Vector3.Cross(axis, after == default ? before : after))); // a bend needs more to stay as wide
+            float corner = MathF.Abs(Vector3.Dot(side, Vector3.Cross(axis, after))); // a bend needs more to stay as wide
+            before = after;
             Vector3 half = side * (band[i].Width / 2 / MathF.Max(corner, 0.5f));
             float along = (float)i / (band.Length - 1);
             points[i * 2] = new Vertex(band[i].Position + half, band[i].Color, new Vector2(along, 0), new Vector2(along, 0));
@@ -41,7 +44,7 @@ internal static class Ribbon
 
     private static Vector3 Direction(ReadOnlySpan<RibbonPoint> band, int from)
     {
-        if (from < 0 || from >= band.Length - 1) return default;
+        if (from >= band.Length - 1) return default;
         Vector3 way = band[from + 1].Position - band[from].Position;
         return way.LengthSquared() > 1e-12f ? Vector3.Normalize(way) : default;
     }

@@ -9,8 +9,8 @@ public sealed class ChangingLook : Component
 
     public override void OnCreated()
     {
-        SpriteRenderer picture = GetComponent<SpriteRenderer>()!;
-        look = picture.material = picture.material!.Copy(Name);
+        Image picture = GetComponent<Image>()!;
+        look = picture.Material = picture.Material!.Copy(Name);
     }
 
     public override void OnFrame()

@@ -1,7 +1,7 @@
 /// <summary>Rubs its picture free with a brush, over and over, as a child would with a finger.</summary>
 public sealed class RubbingFinger : Component
 {
-    private const int ROUND = 128;
+    private const int ROUND = 128, MASK = 200;
     private const float SECONDS = 4;
 
     private Brush brush = null!;
@@ -10,16 +10,16 @@ public sealed class RubbingFinger : Component
 
     public override void OnCreated()
     {
-        SpriteRenderer picture = GetComponent<SpriteRenderer>()!;
-        mask = new RenderTexture((int)(picture.size.X * 100), (int)(picture.size.Y * 100));
-        picture.material = new Material("Rubbed", Effect.Masked);
-        picture.material.SetTexture("_MaskTex", mask);
+        mask = new RenderTexture(MASK, MASK);
+        Image picture = GetComponent<Image>()!;
+        picture.Material = new Material("Rubbed", Effect.Masked);
+        picture.Material.SetTexture("_MaskTex", mask);
 
-        SceneObject eye = new("Mask camera", Transform);
+        SceneObject eye = new("Mask camera");
         eye.Transform.LocalPosition = new Vector3(0, 0, -5);
         brush = new Brush { camera = eye.AddComponent<Camera>(), circle = Shape(isRound: true), bar = Shape(isRound: false), width = 36 };
         brush.camera.Enabled = false;
-        (brush.camera.target, brush.camera.size, brush.camera.layers) = (mask, picture.size.Y / 2, 1 << 30);
+        (brush.camera.target, brush.camera.size, brush.camera.layers) = (mask, MASK / 200f, 1 << 30);
         eye.AddComponent(brush);
     }
 
@@ -33,7 +33,7 @@ public sealed class RubbingFinger : Component
             mask.Clear(Color.Clear);
         }
         float share = time / SECONDS;
-        brush.PaintTo(Position + new Vector3(MathF.Sin(share * 60) * 0.75f, 0.8f - 1.6f * share, 0));
+        brush.PaintTo(new Vector3(MathF.Sin(share * 60) * 0.8f, 0.9f - 1.8f * share, 0));
     }
 
     private static Sprite Shape(bool isRound)
