@@ -308,7 +308,7 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
             if (shade == 0 || !sprite.IsAlive) continue;
             float size = SizeOf(particle) * scale * sprite.PixelsPerUnit / sprite.Size.X;
             Matrix4x4 place = Matrix4x4.CreateTranslation(new Vector3(-sprite.Area.Center, 0)) * Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(facing * Angles.Turn(particle.Angles));
-            place.Translation = PositionOf(particle);
+            place.Translation += PositionOf(particle);
             sprite.Write(list.AddQuad(material.OrNone ?? sprite.Texture.Plain, sprite.Texture, sortingLayer, sortingOrder, depth), place, isGlowing ? shade & 0xFFFFFF : shade);
         }
     }

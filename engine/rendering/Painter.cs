@@ -278,6 +278,7 @@ internal sealed class Painter
                 plain.FogColor = new Xna.Vector3(paint.Towards.R, paint.Towards.G, paint.Towards.B);
             }
             plain.CurrentTechnique.Passes[0].Apply();
+            Device.Textures[1] = null; // or its sampler would also hold for the picture, if that was the last mask
         }
         else
         {
