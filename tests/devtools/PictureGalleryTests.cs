@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class GalleryTests
+public sealed class PictureGalleryTests
 {
     [Fact]
     public void Every_particle_system_of_the_gallery_is_alive()
