@@ -14,13 +14,14 @@ public sealed class Skeleton
     private readonly short[] attached;
     private Skin? attachedSkin;
     private int attachedVersion = -1;
-    private bool areShiftsStale;
+    private bool areShiftsStale, isCut = true;
     private float mixLeft, mixLength;
 
     public Skeleton(SkeletonData data)
     {
         Data = data;
         View = data.Views[0];
+        Tracks.DefaultMix = data.Mix;
         int bones = data.Bones.Length;
         (World, Alpha) = (new Matrix3x2[bones], new float[bones]);
         (own, pose, shown, offsets) = (new float[data.PoseLength], new float[data.PoseLength], new float[data.PoseLength], new float[data.PoseLength]);
@@ -106,10 +107,8 @@ public sealed class Skeleton
         }
         if (view == View) return;
         View = view;
-        mixLeft = 0;
-        areShiftsStale = true;
+        isCut = areShiftsStale = true;
         Array.Clear(isSwaying);
-        Array.Clear(offsets);
     }
 
     private void MakePose(float seconds)
@@ -130,6 +129,13 @@ public sealed class Skeleton
     /// <summary>A new clip plays in full from its first frame. What the figure would jump by is added to it and melts away.</summary>
     private void Mix(float seconds)
     {
+        if (isCut) // there is nothing before it to go over from
+        {
+            isCut = false;
+            mixLeft = 0;
+            Array.Clear(offsets);
+            Tracks.Changes.Clear();
+        }
         mixLeft = MathF.Max(0, mixLeft - seconds);
         float left = mixLength > 0 ? Soft(mixLeft / mixLength) : 0;
         if (Tracks.Changes.Count > 0 && NoteChanges() is > 0 and float length)

@@ -15,6 +15,8 @@ public sealed class SkeletonData : Asset, IAssetGroup
     public required Expression[] Expressions { get; init; }
     /// <summary>How many units of the drawing make one of the world.</summary>
     public required float UnitsPerWorld { get; init; }
+    /// <summary>Seconds in which one clip takes over from another.</summary>
+    public float Mix { get; init; }
     public required NameTable Names { get; init; }
     public IReadOnlyDictionary<string, Clip> Clips { get; internal set; } = new Dictionary<string, Clip>();
     public IReadOnlyDictionary<string, Skin> Skins { get; internal set; } = new Dictionary<string, Skin>();

@@ -41,6 +41,7 @@ public static class SkeletonFile
     private static void WriteRig(BinaryWriter file, SkeletonData data)
     {
         file.Write(data.UnitsPerWorld);
+        file.Write(data.Mix);
         WriteAll(file, data.Bones, file.Write);
         WriteArray(file, data.Parents);
         WriteAll(file, data.Views, view =>
@@ -88,7 +89,7 @@ public static class SkeletonFile
 
     private static SkeletonData ReadRig(BinaryReader file)
     {
-        float unitsPerWorld = file.ReadSingle();
+        float unitsPerWorld = file.ReadSingle(), mix = file.ReadSingle();
         string[] bones = ReadAll(file, file.ReadString);
         int[] parents = ReadArray<int>(file);
         SkeletonView[] views = ReadAll(file, () => new SkeletonView
@@ -104,7 +105,7 @@ public static class SkeletonFile
         Expression[] expressions = ReadAll(file, () => new Expression(file.ReadString(), ReadArray<SlotPicture>(file), file.ReadSingle(), file.ReadSingle()));
         NameTable names = new();
         foreach (string name in ReadAll(file, file.ReadString)) _ = names[name];
-        return new SkeletonData { UnitsPerWorld = unitsPerWorld, Bones = bones, Parents = parents, Views = views, Slots = slots, Expressions = expressions, Names = names };
+        return new SkeletonData { UnitsPerWorld = unitsPerWorld, Mix = mix, Bones = bones, Parents = parents, Views = views, Slots = slots, Expressions = expressions, Names = names };
     }
 
     private static void WriteClips(BinaryWriter file, SkeletonData data) => WriteAll(file, [.. data.Clips.Values], clip =>

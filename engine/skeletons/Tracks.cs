@@ -85,31 +85,33 @@ public sealed class Tracks
     private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = [];
 
     public TrackEntry? this[int track] => playing[track];
+    /// <summary>Seconds in which a clip takes over from the one before, unless its call says otherwise.</summary>
+    public float DefaultMix { get; set; }
     /// <summary>All tracks go at this speed.</summary>
     public float TimeScale { get; set; } = 1;
 
     /// <summary>Plays a clip at once, in place of the track's present one and of all that waits there.</summary>
     /// <param name="clip">Without one, the track goes back to what lies below.</param>
     [OverloadResolutionPriority(1)]
-    public TrackEntry Set(int track, Clip? clip, bool isLoop = false, float mix = 0, bool isMirrored = false)
+    public TrackEntry Set(int track, Clip? clip, bool isLoop = false, float? mix = null, bool isMirrored = false)
     {
-        TrackEntry entry = new(clip, isLoop, mix, isMirrored);
+        TrackEntry entry = new(clip, isLoop, mix ?? DefaultMix, isMirrored);
         Drop(track);
         Begin(track, entry);
         return entry;
     }
 
-    public TrackEntry Set(int track, ClipReference clip, bool isLoop = false, float mix = 0) => Set(track, clip.Clip, isLoop, mix, clip.IsMirrored);
-    public TrackEntry Queue(int track, ClipReference clip, bool isLoop = false, double delay = 0, float mix = 0) => Queue(track, clip.Clip, isLoop, delay, mix, clip.IsMirrored);
+    public TrackEntry Set(int track, ClipReference clip, bool isLoop = false, float? mix = null) => Set(track, clip.Clip, isLoop, mix, clip.IsMirrored);
+    public TrackEntry Queue(int track, ClipReference clip, bool isLoop = false, double delay = 0, float? mix = null) => Queue(track, clip.Clip, isLoop, delay, mix, clip.IsMirrored);
 
     /// <summary>Plays a clip when the last one on the track has ended its run and the delay is over.</summary>
     [OverloadResolutionPriority(1)]
-    public TrackEntry Queue(int track, Clip? clip, bool isLoop = false, double delay = 0, float mix = 0, bool isMirrored = false)
+    public TrackEntry Queue(int track, Clip? clip, bool isLoop = false, double delay = 0, float? mix = null, bool isMirrored = false)
     {
         if (playing[track] is null && delay <= 0) return Set(track, clip, isLoop, mix, isMirrored);
         TrackEntry last = playing[track] ?? Set(track, null);
         while (last.Next is not null) last = last.Next;
-        return last.Next = new TrackEntry(clip, isLoop, mix, isMirrored) { Delay = delay };
+        return last.Next = new TrackEntry(clip, isLoop, mix ?? DefaultMix, isMirrored) { Delay = delay };
     }
 
     /// <summary>Stops a track. The pose stays as it is: an empty clip in its place is what returns it.</summary>

@@ -20,7 +20,7 @@ static class CreatureBuild
         IEnumerable<Skin> skins = folder switch
         {
             "princesses" => new PrincessSkins(build, kinds, Json.Read<Wardrobe>(tree, "wardrobe/wardrobe.json")).Make(book.Paint),
-            "ranch/horse" => HorseSkins(build, kinds, book.Paint),
+            "ranch/horse" => HorseSkins(build, rig, kinds, drawings.Keys, book.Paint),
             _ => PlainSkins(build, kinds, book.Paint),
         };
         data.Skins = skins.ToDictionary(skin => skin.Name);
@@ -44,16 +44,32 @@ static class CreatureBuild
         return all.Select(one => build.Make(one.Name, one.Shown));
     }
 
-    /// <summary>A horse's coat and its hair are skins of their own.</summary>
-    private static IEnumerable<Skin> HorseSkins(SkinBuild build, KindSheet kinds, Action paint)
+    /// <summary>A horse's coat and its hair are skins of their own, and so is each thing it can wear.</summary>
+    private static IEnumerable<Skin> HorseSkins(SkinBuild build, DrawnRig rig, KindSheet kinds, IEnumerable<string> drawings, Action paint)
     {
+        string[] worn = ["saddle", "rug", "halter", "shoes", "accessory", "head-accessory", "tail-accessory"];
         HashSet<int> hair = build.SlotsOf(["hair"]);
         (string Name, List<ShownPicture> Shown)[] all = [.. kinds.Kinds.Select(kind => ($"horse/{kind.Name}", build.Find(kinds.LookOf(kind))))];
+        (string Name, List<ShownPicture> Shown)[] items = [.. worn.SelectMany(entry => ItemsOf(entry).Select(item => ($"items/{item}", Wear(entry, item))))];
         paint();
         foreach ((string name, List<ShownPicture> shown) in all)
         {
             yield return build.Make(name, shown.Where(one => !hair.Contains(one.Slot)));
             yield return build.Make(name + " hair", shown.Where(one => hair.Contains(one.Slot)));
+        }
+        foreach ((string name, List<ShownPicture> shown) in items) yield return build.Make(name, shown);
+
+        IEnumerable<string> ItemsOf(string entry)
+        {
+            string[] arts = [.. rig.Views.Values.SelectMany(view => view.Slots).Where(slot => slot.LookName == entry).Select(slot => slot.ArtName)];
+            return drawings.Select(drawing => drawing.Split('/')).Where(parts => arts.Contains(parts[1])).Select(parts => parts[2]).Distinct();
+        }
+
+        List<ShownPicture> Wear(string entry, string item)
+        {
+            HashSet<int> own = build.SlotsOf([entry]);
+            Look look = kinds.LookOf(kinds.Kinds[0]);
+            return [.. build.Find(other => other == entry ? (item, look(other).Colors) : look(other)).Where(one => own.Contains(one.Slot))];
         }
     }
 }

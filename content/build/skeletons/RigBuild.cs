@@ -7,6 +7,8 @@ namespace ContentBuild.Skeletons;
 /// <summary>Turns a rig as it is drawn into what the game loads. Views share one list of bones; a bone that a view lacks rests with its parent.</summary>
 static class RigBuild
 {
+    private const float MIX = 0.12f; // seconds; only chains such as falling asleep meet exactly
+
     public static SkeletonData Make(DrawnRig rig, float unitsPerWorld)
     {
         DrawnBone[] bones = [.. rig.Views.Values.SelectMany(view => view.Bones).DistinctBy(bone => bone.Name)];
@@ -27,7 +29,7 @@ static class RigBuild
         NameTable table = new();
         SkeletonData data = new()
         {
-            UnitsPerWorld = unitsPerWorld, Bones = names, Parents = [.. bones.Select(bone => bone.Parent is null ? -1 : Array.IndexOf(names, bone.Parent))],
+            UnitsPerWorld = unitsPerWorld, Mix = MIX, Bones = names, Parents = [.. bones.Select(bone => bone.Parent is null ? -1 : Array.IndexOf(names, bone.Parent))],
             Views = [.. views], Slots = [.. slots], Names = table,
             Expressions = [.. rig.Faces.Select(face => new Expression(face.Key,
                 [.. face.Value.Parts.SelectMany(part => SlotsNamed(rig, part.Key).Select(slot => new SlotPicture((ushort)slot, table[part.Value])))], face.Value.Lift, face.Value.Tilt))],

@@ -16,6 +16,7 @@ public sealed class SkeletonTests
     {
         Run.Begin(new RunOptions { IsStepped = true });
         princess = new Skeleton(data);
+        princess.Tracks.DefaultMix = 0;
     }
 
     private static string ProjectFolder
@@ -109,6 +110,25 @@ public sealed class SkeletonTests
         Assert.InRange(Place("head").Y, standing + 1, low - 1);
         princess.Update(0.3f);
         Assert.Equal(standing, Place("head").Y, 1f);
+    }
+
+    [Fact]
+    public void A_clip_takes_over_softly_but_not_from_another_view()
+    {
+        princess.Tracks.Set(3, Read("idle"), isLoop: true);
+        princess.Update(0.5f);
+        Vector2 before = Place("handR");
+        princess.Tracks.Set(3, Read("wave"), mix: 0.2f).Time = 0.8;
+        princess.Update(0);
+        Assert.Equal(0, Vector2.Distance(before, Place("handR")), 0.1f);
+
+        Clip walk = Read("walk");
+        princess.Tracks.Set(3, walk, mix: 0.2f);
+        princess.Update(0);
+        Skeleton sister = new(data);
+        sister.Tracks.Set(3, walk, mix: 0);
+        sister.Update(0);
+        Assert.Equal(sister.World[data.Bone("handR")].Translation, Place("handR"));
     }
 
     [Fact]
