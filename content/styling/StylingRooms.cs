@@ -14,7 +14,7 @@ static class StylingRooms
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
     private static Drawing DressUp()
     {
-        var art = new Drawing("styling/dress-up", 1280, 720);
+        var art = Interior.Room("styling/dress-up");
         art.Paper("#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), "#fff0dc", .4);
         art.Panels(366, new("#e8d0f4") { Shade = "#7f5ab8", Outline = "#9a6cb8" });
         art.Window(1060, 70, 210, 316);
@@ -74,7 +74,7 @@ static class StylingRooms
     /// <summary>Her face appears in the glass; tools lie on the table below.</summary>
     private static Drawing MakeUp()
     {
-        var art = new Drawing("styling/make-up", 1280, 720);
+        var art = Interior.Room("styling/make-up");
         art.Paper("#f08fb4", "#ffd4c4", Heart(0, 0, 14), "#fff0e4", .5, 590);
         art.Drape(0, -1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
         art.Drape(1280, 1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
@@ -103,8 +103,8 @@ static class StylingRooms
         }
 
         // the table's top
-        art.Dab("M0 560H1280V720H0Z", "#8a3f8c", .25, 14);
-        art.Form("M-20 580H1300V740H-20Z", new("#fff4ea") { Shade = "#b86a96", Outline = "#a0649c", Dusk = .16 }, 3,
+        art.Dab("M-200 560H1480V720H-200Z", "#8a3f8c", .25, 14);
+        art.Form("M-220 580H1500V740H-220Z", new("#fff4ea") { Shade = "#b86a96", Outline = "#a0649c", Dusk = .16 }, 3,
             Gloss(Oval(300, 612, 260, 16), .9, 12), Shade(Oval(1100, 720, 360, 60), .3, 24));
         // a runner of lace for the tools
         Shape cloth = "M276 600H1004L1056 740H224Z";
@@ -113,7 +113,7 @@ static class StylingRooms
             for (var i = 0; i < 7; i++) art.Flat(Oval(640 + side * (366 + i * 8.4), 614 + i * 20, 12, 13), "#fffaf4", 2, "#d9a0bc");
         art.Form(cloth, new("#ffc4d4") { Shade = "#b8508c", Dusk = .12 }, 0, Line(cloth, 22, "#fffaf4"), Gloss(Oval(470, 640, 170, 14), .7, 10));
         for (var i = 0; i < 27; i++) art.Dab(Oval(289 + i * 26, 602, 3.4, 2.4), "#ff9dba");
-        art.GoldBar(-20, 572, 1320, 13, 2);
+        art.GoldBar(-220, 572, 1720, 13, 2);
         // the middle stays free for tools
         foreach ((int bottleX, int bottleY, double size, int kind, Material? color) in new[]
         {
@@ -129,7 +129,7 @@ static class StylingRooms
     /// <summary>The hand rests on the cushion; polish stands on the shelves.</summary>
     private static Drawing Nails()
     {
-        var art = new Drawing("styling/nail-salon", 1280, 720);
+        var art = Interior.Room("styling/nail-salon");
         art.Paper("#7fd0cc", "#c8eee0", Oval(0, 0, 9) + Oval(0, -15, 7) + Oval(14, -5, 7) + Oval(9, 12, 7) + Oval(-9, 12, 7) + Oval(-14, -5, 7), "#ffffff", .5);
         art.Window(1120, 78, 190, 330);
         foreach ((int x, int y, int count, int seed) in new[] { (40, 136, 5, 1), (40, 238, 5, 2), (40, 344, 5, 3), (640, 132, 6, 4), (640, 238, 6, 5), (640, 344, 6, 6) })
@@ -147,10 +147,10 @@ static class StylingRooms
         for (var turn = 20; turn < 380; turn += 40) art.Bulb(464 + 107 * Cos(turn * PI / 180), 196 + 121 * Sin(turn * PI / 180), 7);
 
         // the counter
-        art.Dab("M0 430H1280V500H0Z", "#8a3f8c", .3, 14);
-        art.Form("M-20 452H1300V740H-20Z", new("#fff0ea") { Shade = "#b8608c", Outline = "#a8648c", Dusk = .2 }, 3,
+        art.Dab("M-200 430H1480V500H-200Z", "#8a3f8c", .3, 14);
+        art.Form("M-220 452H1500V740H-220Z", new("#fff0ea") { Shade = "#b8608c", Outline = "#a8648c", Dusk = .2 }, 3,
             Gloss(Oval(260, 488, 250, 20), .95, 14), Shade(Oval(1080, 720, 420, 100), .3, 36));
-        art.GoldBar(-20, 442, 1320, 15, 2.2);
+        art.GoldBar(-220, 442, 1720, 15, 2.2);
         art.Soft(470, 654, 300, 66, "#5b2350", .6);
         // a lace cloth, the cushion on it
         for (var turn = 0; turn < 360; turn += 9) art.Flat(Oval(465 + 338 * Cos(turn * PI / 180), 640 + 78 * Sin(turn * PI / 180), 24, 11), "#fffaf4", 2, "#d9a0bc");
@@ -187,8 +187,8 @@ static class StylingRooms
     /// <summary>A stage that looks like the inside of a music box: here a new princess comes together.</summary>
     private static Drawing Avatar()
     {
-        var art = new Drawing("styling/avatar", 1280, 720);
-        art.Dab("M0 0H1280V720H0Z", Blend.Down((0, "#4a2f9c"), (.4, "#8a58c8"), (.63, "#e08cc0"), (1, "#b86ab8")));
+        var art = Interior.Room("styling/avatar");
+        art.Dab("M-200 0H1480V720H-200Z", Blend.Down((0, "#4a2f9c"), (.4, "#8a58c8"), (.63, "#e08cc0"), (1, "#b86ab8")));
         var dice = new Dice(12);
         for (var i = 0; i < 60; i++) art.Dab(Oval(dice.Between(10, 1270), dice.Between(60, 430), dice.Between(1.4, 3)), "#fff6d8", dice.Between(.4, .9));
         for (var i = 0; i < 12; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(60, 400), dice.Between(8, 15), "#fff3c0");
@@ -219,9 +219,9 @@ static class StylingRooms
         art.Form(Crown(450, 92, 104, 62, 7), Gold, 3.2, Glint("M418 80H480", 5));
         art.Jewel(450, 74, 11, "#ff5d92");
 
-        art.Dab("M0 452H1280V720H0Z", Blend.Down((0, "#a45cc0"), (.3, "#c87ac8"), (1, "#7a3fa0")));
+        art.Dab("M-200 452H1480V720H-200Z", Blend.Down((0, "#a45cc0"), (.3, "#c87ac8"), (1, "#7a3fa0")));
         for (var i = -9; i < 18; i++) art.Line($"M{450 + i * 60} 452L{450 + i * 190} 720", 2.4, "#f0b0e0", .35);
-        foreach (var y in new[] { 476, 512, 562, 632 }) art.Line($"M0 {y}H1280", 2.4, "#f0b0e0", .3);
+        foreach (var y in new[] { 476, 512, 562, 632 }) art.Line($"M-200 {y}H1480", 2.4, "#f0b0e0", .3);
         art.Soft(450, 590, 520, 120, "#ffe9c8", .7);
         art.Podium(450, 588, 270, Lilac);
         for (var i = 0; i < 9; i++) art.Bulb(450 + 292 * Cos((i * 22.5) * PI / 180), 624 + 70 * Sin((i * 22.5) * PI / 180), 8);
@@ -242,16 +242,16 @@ static class StylingRooms
     /// <summary>The desk from above; the picture lies on the sheet.</summary>
     private static Drawing Colouring()
     {
-        var art = new Drawing("styling/colouring-desk", 1280, 720);
+        var art = Interior.Room("styling/colouring-desk");
         Color wood = "#f0b884";
-        art.Dab("M0 0H1280V720H0Z", Blend.Slant(0, 0, 1, 1, (0, wood.Sunlit(.5)), (.5, wood), (1, wood.Shaded(.25))));
+        art.Dab("M-200 0H1480V720H-200Z", Blend.Slant(0, 0, 1, 1, (0, wood.Sunlit(.5)), (.5, wood), (1, wood.Shaded(.25))));
         var dice = new Dice(31);
         for (var i = 0; i < 6; i++)
         {
             var y = i * 122.0;
-            art.Dab($"M0 {y}H1280V{y + 122}H0Z", dice.Pick(wood.Sunlit(.4), wood.Shaded(.25)), dice.Between(.06, .3));
-            art.Line($"M0 {y}H1280", 3, wood.Shaded(.55), .55);
-            art.Line($"M0 {y + 4}H1280", 2.4, "#fff0d0", .6);
+            art.Dab($"M-200 {y}H1480V{y + 122}H-200Z", dice.Pick(wood.Sunlit(.4), wood.Shaded(.25)), dice.Between(.06, .3));
+            art.Line($"M-200 {y}H1480", 3, wood.Shaded(.55), .55);
+            art.Line($"M-200 {y + 4}H1480", 2.4, "#fff0d0", .6);
             for (var k = 0; k < 5; k++)
             {
                 double x = dice.Between(0, 1100), grain = y + dice.Between(20, 100);

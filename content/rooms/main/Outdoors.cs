@@ -106,10 +106,10 @@ static class Outdoors
         }
     }
 
-    /// <summary>The castle on its hill, with 160 to spare on either side for wide windows.</summary>
+    /// <summary>The castle on its hill, with 200 to spare on either side for wide windows.</summary>
     private static Drawing Title()
     {
-        const double left = -160, right = 1440;
+        const double left = -200, right = 1480;
         var art = new Drawing("ui/title/background", right - left, 720, "Title menu background", left);
         var dice = new Dice(21);
         Color sunnyGrass = "#e6f78a", coolGrass = "#1f8f8a";

@@ -10,15 +10,20 @@ namespace World;
 static class Interior
 {
     public const int WIDTH = Landscape.TILE, FLOOR = 452;
+    /// <summary>Rooms go on beyond the ordinary view, for wide windows.</summary>
+    public const int LEFT = -200, RIGHT = WIDTH + 200;
+
+    /// <summary>A room seen as a whole; 0,0 is the upper left corner of the ordinary view.</summary>
+    public static Drawing Room(string name) => new(name, RIGHT - LEFT, 720, left: LEFT);
 
     extension(Drawing art)
     {
         /// <summary>Papered wall; the pattern fades where the light falls.</summary>
         public void Paper(Color top, Color low, Shape motif, Color ink, double strength = .5, double foot = FLOOR)
         {
-            art.Dab($"M0 0H{WIDTH}V{foot + 4}H0Z", Blend.Down((0, top), (1, low)));
+            art.Dab($"M{LEFT} 0H{RIGHT}V{foot + 4}H{LEFT}Z", Blend.Down((0, top), (1, low)));
             for (var row = 0; row < foot / 66; row++)
-                for (var column = -1; column < 14; column++)
+                for (var column = -3; column < 16; column++)
                 {
                     double x = column * 100 + row % 2 * 50, y = 34 + row * 66;
                     art.Stamp(motif, x, y, ink, strength * (.35 + .65 * Abs(Sin(x * .004 + y * .003))));
@@ -30,22 +35,22 @@ static class Interior
         /// <summary>Panels along the wall's foot.</summary>
         public void Panels(double top, Material material, int count = 10)
         {
-            art.Form(Box(-20, top, WIDTH + 40, FLOOR - top + 4, 0), material, 2.2, Crease($"M-20 {FLOOR}H{WIDTH + 20}", 16, .45, 7));
+            art.Form(Box(LEFT - 20, top, RIGHT - LEFT + 40, FLOOR - top + 4, 0), material, 2.2, Crease($"M{LEFT} {FLOOR}H{RIGHT}", 16, .45, 7));
             var width = (double)WIDTH / count;
-            for (var i = 0; i < count; i++)
+            for (var i = (int)Floor(LEFT / width); i * width < RIGHT; i++)
                 art.Form(Box(i * width + 12, top + 20, width - 24, FLOOR - top - 42, 9), material.Color.Sunlit(.25), 1.8, material.Outline.Mix(material.Color, .35),
                     Glint($"M{i * width + 20} {FLOOR - 34}V{top + 28}H{(i + 1) * width - 22}", 3, .8, 1), Crease($"M{(i + 1) * width - 14} {top + 30}V{FLOOR - 24}H{i * width + 20}", 4, .4, 2));
-            art.GoldBar(-20, top - 7, WIDTH + 40, 13, 1.9);
+            art.GoldBar(LEFT - 20, top - 7, RIGHT - LEFT + 40, 13, 1.9);
         }
 
         public void Boards(Color color)
         {
             var dice = new Dice(WIDTH + color.R);
-            art.Dab($"M0 {FLOOR}H{WIDTH}V720H0Z", Blend.Between(0, FLOOR, 0, 720, (0, color.Shaded(.1)), (.3, color.Sunlit(.2)), (1, color.Shaded(.2))));
+            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V720H{LEFT}Z", Blend.Between(0, FLOOR, 0, 720, (0, color.Shaded(.1)), (.3, color.Sunlit(.2)), (1, color.Shaded(.2))));
             var y = (double)FLOOR;
             foreach (var deep in new[] { 24, 30, 38, 48, 58, 72 })
             {
-                for (double x = dice.Between(-300, 0); x < WIDTH;)
+                for (double x = dice.Between(LEFT - 300, LEFT); x < RIGHT;)
                 {
                     var length = dice.Between(230, 400) * (.7 + deep / 90.0);
                     art.Dab(Box(x, y, length, deep, 2), dice.Pick(color.Sunlit(.45), color.Shaded(.3), color), dice.Between(.05, .35));
@@ -53,17 +58,17 @@ static class Interior
                     if (dice.Share() < .6) art.Line($"M{x + length * .2} {y + deep * .55}Q{x + length * .4} {y + deep * .35} {x + length * .66} {y + deep * .5}", 1.8, color.Shaded(.5), .35);
                     x += length;
                 }
-                art.Line($"M0 {y}H{WIDTH}", 2.4, color.Shaded(.6), .7);
-                art.Line($"M0 {y + 3}H{WIDTH}", 2, color.Sunlit(.7), .5);
+                art.Line($"M{LEFT} {y}H{RIGHT}", 2.4, color.Shaded(.6), .7);
+                art.Line($"M{LEFT} {y + 3}H{RIGHT}", 2, color.Sunlit(.7), .5);
                 y += deep;
             }
-            art.Dab($"M0 {FLOOR}H{WIDTH}V{FLOOR + 40}H0Z", Blend.Down((0, color.Shaded(.7).Veil(.5)), (1, color.Veil(0))));
+            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V{FLOOR + 40}H{LEFT}Z", Blend.Down((0, color.Shaded(.7).Veil(.5)), (1, color.Veil(0))));
         }
 
         /// <summary>Square tiles that run towards the wall.</summary>
         public void Tiles(Color light, Color dark)
         {
-            art.Dab($"M0 {FLOOR}H{WIDTH}V720H0Z", light);
+            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V720H{LEFT}Z", light);
             double[] rows = [FLOOR, 474, 502, 538, 584, 642, 720];
             for (var row = 0; row < 6; row++)
                 for (var column = -16; column < 16; column++)
@@ -72,7 +77,7 @@ static class Interior
                     double Across(double line, double y) => 640 + line * 124 * (y - 130) / 590;
                     art.Dab(Straight((Across(column, rows[row]), rows[row]), (Across(column + 1, rows[row]), rows[row]), (Across(column + 1, rows[row + 1]), rows[row + 1]), (Across(column, rows[row + 1]), rows[row + 1])) + "Z", dark);
                 }
-            art.Dab($"M0 {FLOOR}H{WIDTH}V720H0Z", Blend.Down((0, dark.Shaded(.6).Veil(.5)), (.2, White.Veil(.12)), (.6, White.Veil(.05)), (1, dark.Shaded(.5).Veil(.35))));
+            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V720H{LEFT}Z", Blend.Down((0, dark.Shaded(.6).Veil(.5)), (.2, White.Veil(.12)), (.6, White.Veil(.05)), (1, dark.Shaded(.5).Veil(.35))));
         }
 
         /// <summary>Coloured light on the floor, leaning right.</summary>
@@ -111,19 +116,27 @@ static class Interior
         {
             double s = side, w = width, tie = top + (foot - top) * .58;
             double X(double share) => x - s * w * share;
+            if (x is 0 or WIDTH) art.Pleats(s < 0 ? LEFT : WIDTH, cloth, top, foot);
             art.Form($"M{X(0)} {top}H{X(1)}C{X(.98)} {top + (tie - top) * .5} {X(.7)} {tie - 40} {X(.3)} {tie}C{X(.44)} {tie + 50} {X(.5)} {foot - 60} {X(.52)} {foot}Q{X(.26)} {foot + 12} {X(0)} {foot}Z", cloth, 2.6,
                 Crease($"M{X(.24)} {top}C{X(.24)} {top + 150} {X(.18)} {tie - 60} {X(.12)} {tie}M{X(.5)} {top}C{X(.5)} {top + 140} {X(.34)} {tie - 70} {X(.18)} {tie}M{X(.76)} {top}C{X(.74)} {top + 130} {X(.5)} {tie - 60} {X(.24)} {tie}M{X(.14)} {tie}L{X(.2)} {foot + 6}M{X(.22)} {tie}L{X(.38)} {foot + 6}", 8, .5, 4),
                 Glint($"M{X(.34)} {top}C{X(.34)} {top + 150} {X(.24)} {tie - 60} {X(.15)} {tie}M{X(.63)} {top}C{X(.62)} {top + 130} {X(.42)} {tie - 60} {X(.2)} {tie}M{X(.16)} {tie + 6}L{X(.28)} {foot}", 6, .5, 3));
             art.GoldBar(Min(X(-.04), X(.38)), tie - 9, w * .42, 18, 2.4);
         }
 
+        /// <summary>The same cloth hanging straight, beyond the ordinary view.</summary>
+        private void Pleats(double x, Material cloth, double top, double foot)
+        {
+            art.Form($"M{x - 4} {top}h208V{foot}{Repeat(4, "q-26 12 -52 0")}Z", cloth, 2.6,
+                Crease($"M{x + 20} {top}V{foot}m52 0V{top}m52 0V{foot}m52 0V{top}", 9, .5, 4), Glint($"M{x + 42} {top}V{foot}m52 0V{top}m52 0V{foot}", 6, .45, 3));
+        }
+
         /// <summary>Scalloped cloth with a golden hem along the ceiling.</summary>
         public void Valance(Material cloth, double height = 54)
         {
-            Shape edge = $"M-20 -20H{WIDTH + 20}V{height * .5}H{WIDTH}{Repeat(10, $"c0 {height * .8} -128 {height * .8} -128 0")}H-20Z";
-            art.Dab($"M0 0H{WIDTH}V{height + 40}H0Z", Blend.Down((0, cloth.Color.Shaded(.6).Veil(.5)), (1, cloth.Color.Veil(0))));
-            art.Form(edge, cloth, 2.4, Line(edge, 15, Gold), Line(edge, 6, "#fff0c0"), Crease($"M0 0V60{Repeat(10, "m128 -60v60")}", 9, .4, 4));
-            for (var x = 0; x <= WIDTH; x += 128) art.Knob(x, height * .5 + 4, 7);
+            Shape edge = $"M-276 -20H{WIDTH + 276}V{height * .5}H{WIDTH + 256}{Repeat(14, $"c0 {height * .8} -128 {height * .8} -128 0")}H-276Z";
+            art.Dab($"M{LEFT} 0H{RIGHT}V{height + 40}H{LEFT}Z", Blend.Down((0, cloth.Color.Shaded(.6).Veil(.5)), (1, cloth.Color.Veil(0))));
+            art.Form(edge, cloth, 2.4, Line(edge, 15, Gold), Line(edge, 6, "#fff0c0"), Crease($"M-256 0V60{Repeat(14, "m128 -60v60")}", 9, .4, 4));
+            for (var x = -256; x <= WIDTH + 256; x += 128) art.Knob(x, height * .5 + 4, 7);
         }
 
         public void Podium(double x, double y, double rx, Material color)
