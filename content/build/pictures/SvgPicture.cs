@@ -39,8 +39,8 @@ public sealed class SvgPicture
             foreach (XElement group in Groups)
             {
                 string name = group.Attribute("id")!.Value;
-                if (!group.HasElements) yield return (name, Vector2.Transform(Vector2.Zero, PlaceOf(group)));
-                else if (PivotOf(group) is { } pivot) yield return (name, Vector2.Transform(pivot, PlaceOf(group)));
+                if (PivotOf(group) is { } pivot) yield return (name, Vector2.Transform(pivot, PlaceOf(group)));
+                else if (!group.HasElements) yield return (name, Vector2.Transform(Vector2.Zero, PlaceOf(group)));
             }
         }
     }
