@@ -109,6 +109,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
         parts.Refresh(this);
         list.OpenGroup();
         parts.Draw(list);
+        GlyphAtlas.Current.Fetch();
         list.CloseGroup(SeenLayer, sortingOrder, isInWorld ? list.Depth(Position) : distance);
     }
 

@@ -21,7 +21,9 @@ internal sealed class GlyphAtlas
     private static readonly PerRun<State> state = new();
 
     private readonly Dictionary<(Glyph, int, int), GlyphPlace> places = [];
+    private readonly HashSet<(Glyph, int, int)> wanted = [];
     private readonly List<Texture> pages = [];
+    private bool isDrawing;
     private int x, y, rowHeight;
 
     public static GlyphAtlas Current => state.Value.Atlas;
@@ -33,18 +35,52 @@ internal sealed class GlyphAtlas
     public Texture White => Page(0);
     public static Vector2 WhitePoint => new(1.5f / SIZE);
 
+    /// <summary>Where a letter is; it is drawn at once if need be.</summary>
     /// <param name="pixels">The font size in pixels.</param>
     /// <param name="growth">How much wider it is on every side, in quarters of a pixel.</param>
     public GlyphPlace Find(Glyph glyph, int pixels, int growth)
     {
-        if (places.TryGetValue((glyph, pixels, growth), out GlyphPlace place)) return place;
-        GlyphPicture picture = glyph.Font.Draw(glyph, pixels, 1 + (growth + 3) / 4);
-        if (growth > 0) Growth.Widen(picture, growth / 4f);
+        if (!places.TryGetValue((glyph, pixels, growth), out GlyphPlace place)) place = Take((glyph, pixels, growth), Draw((glyph, pixels, growth)));
+        return place;
+    }
+
+    /// <summary>Where a letter is. One that is not there yet will be drawn beside the game after <see cref="Fetch"/>.</summary>
+    public bool TryFind(Glyph glyph, int pixels, int growth, out GlyphPlace place)
+    {
+        if (places.TryGetValue((glyph, pixels, growth), out place)) return true;
+        wanted.Add((glyph, pixels, growth));
+        return false;
+    }
+
+    /// <summary>Has all letters drawn that were missed, beside the game: a title's take too long for a frame.</summary>
+    public void Fetch()
+    {
+        if (isDrawing || wanted.Count == 0) return;
+        isDrawing = true;
+        (Glyph, int, int)[] missed = [.. wanted];
+        wanted.Clear();
+        MainThread.RunBeside(() => Array.ConvertAll(missed, Draw)).ContinueWith(drawn =>
+        {
+            isDrawing = false;
+            for (int i = 0; i < missed.Length; i++)
+                if (!places.ContainsKey(missed[i])) Take(missed[i], drawn.Result[i]);
+        }, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default); // where results are handed over: on the main thread
+    }
+
+    private static GlyphPicture Draw((Glyph Glyph, int Pixels, int Growth) letter)
+    {
+        GlyphPicture picture = letter.Glyph.Font.Draw(letter.Glyph, letter.Pixels, 1 + (letter.Growth + 3) / 4);
+        if (letter.Growth > 0) Growth.Widen(picture, letter.Growth / 4f);
+        return picture;
+    }
+
+    private GlyphPlace Take((Glyph, int, int) letter, GlyphPicture picture)
+    {
         (Texture page, int left, int top) = Reserve(picture.Width, picture.Height);
         byte[] colors = new byte[picture.Coverage.Length * 4];
         for (int i = 0; i < picture.Coverage.Length; i++) colors.AsSpan(i * 4, 4).Fill(picture.Coverage[i]);
         page.Write(left, top, picture.Width, picture.Height, colors);
-        return places[(glyph, pixels, growth)] = new GlyphPlace(page, left, top, picture.Width, picture.Height, picture.Left, picture.Top);
+        return places[letter] = new GlyphPlace(page, left, top, picture.Width, picture.Height, picture.Left, picture.Top);
     }
 
     private (Texture Page, int X, int Y) Reserve(int width, int height)

@@ -15,7 +15,7 @@ public enum TextOverflow { Visible, Cut, Ellipsis }
 public sealed class Label : Graphic
 {
     private readonly TextLayout layout = new();
-    private readonly List<Stamp> stamps = [];
+    private List<Stamp> stamps = [], fresh = [];
     private string? text = "";
     private char[] typed = [];
     private int typedLength;
@@ -229,9 +229,9 @@ public sealed class Label : Graphic
         uint shade = (stamp.IsOwnColor ? stamp.Color.WithAlpha(stamp.Color.A * color.A) : color * stamp.Color).Premultiplied;
         Vector2 low = corner + stamp.Low, high = corner + stamp.High;
         Vector2 lowerLeft = low, upperLeft = new(low.X, high.Y), upperRight = high, lowerRight = new(high.X, low.Y);
-        if (shifts is not null)
+        int at = stamp.Letter * 4;
+        if (at < shifts?.Length)
         {
-            int at = stamp.Letter * 4;
             lowerLeft += shifts[at];
             upperLeft += shifts[at + 1];
             upperRight += shifts[at + 2];
@@ -243,19 +243,22 @@ public sealed class Label : Graphic
         points[3] = new Vertex(Vector3.Transform(new Vector3(lowerRight, 0), world), shade, stamp.PictureHigh, default);
     }
 
-    /// <summary>Finds the picture of each letter: first all shadows, then all outlines, then the faces.</summary>
+    /// <summary>Finds the picture of each letter: first all shadows, then all outlines, then the faces. Until every one is there, the text stays as it was.</summary>
     private void Restamp(GlyphAtlas atlas, float scale)
     {
-        stampedAt = scale;
-        stamps.Clear();
-        if (ShadowOffset != Vector2.Zero && ShadowColor.A > 0) StampLayer(atlas, scale, OutlineWidth, ShadowOffset, ShadowColor, isFace: false);
-        if (OutlineWidth > 0) StampLayer(atlas, scale, OutlineWidth, Vector2.Zero, OutlineColor, isFace: false);
-        StampLayer(atlas, scale, 0, Vector2.Zero, Color.White, isFace: true);
-        stampedVersion = atlas.Version;
+        fresh.Clear();
+        bool isComplete = true;
+        if (ShadowOffset != Vector2.Zero && ShadowColor.A > 0) isComplete &= StampLayer(atlas, scale, OutlineWidth, ShadowOffset, ShadowColor, isFace: false);
+        if (OutlineWidth > 0) isComplete &= StampLayer(atlas, scale, OutlineWidth, Vector2.Zero, OutlineColor, isFace: false);
+        isComplete &= StampLayer(atlas, scale, 0, Vector2.Zero, Color.White, isFace: true);
+        if (!isComplete) return;
+        (stamps, fresh) = (fresh, stamps);
+        (stampedAt, stampedVersion) = (scale, atlas.Version);
     }
 
-    private void StampLayer(GlyphAtlas atlas, float scale, float growth, Vector2 offset, Color color, bool isFace)
+    private bool StampLayer(GlyphAtlas atlas, float scale, float growth, Vector2 offset, Color color, bool isFace)
     {
+        bool isComplete = true;
         Span<Letter> letters = layout.Letters;
         for (int i = 0; i < letters.Length; i++)
         {
@@ -265,19 +268,20 @@ public sealed class Label : Graphic
             if (letter.Kind != LetterKind.Ink) continue;
             int pixels = Math.Clamp((int)MathF.Round(letter.Size * scale), 4, GlyphAtlas.LARGEST);
             float unit = letter.Size / pixels; // canvas units a pixel takes
-            int quarters = (int)MathF.Round(growth / unit * 4);
-            GlyphPlace place = atlas.Find(letter.Glyph!, pixels, quarters);
+            isComplete &= atlas.TryFind(letter.Glyph!, pixels, (int)MathF.Round(growth / unit * 4), out GlyphPlace place);
+            if (!isComplete) continue; // the others are asked for as well
             Vector2 low = new Vector2(letter.X + letter.Shift, letter.Y) + offset + new Vector2(place.Left, place.Top - place.Height) * unit;
             Vector2 corner = new Vector2(place.X, place.Y) / place.Page.Size, size = new Vector2(place.Width, place.Height);
             bool isOwnColor = !isFace || letter.HasOwnColor;
-            stamps.Add(new Stamp(i, place.Page, low, low + size * unit, corner, corner + size / place.Page.Size, isFace && letter.HasOwnColor ? letter.Color : color, isOwnColor));
+            fresh.Add(new Stamp(i, place.Page, low, low + size * unit, corner, corner + size / place.Page.Size, isFace && letter.HasOwnColor ? letter.Color : color, isOwnColor));
         }
+        return isComplete;
     }
 
     private void StampSprite(int number, in Letter letter)
     {
         Sprite sprite = letter.Sprite!;
         Vector2 low = new(letter.X, letter.Y - letter.Size * 0.15f), corner = sprite.Corner / sprite.Texture.Size;
-        stamps.Add(new Stamp(number, sprite.Texture, low, low + new Vector2(letter.Advance, letter.Size), corner, corner + sprite.Size / sprite.Texture.Size, letter.Color, letter.HasOwnColor));
+        fresh.Add(new Stamp(number, sprite.Texture, low, low + new Vector2(letter.Advance, letter.Size), corner, corner + sprite.Size / sprite.Texture.Size, letter.Color, letter.HasOwnColor));
     }
 }
