@@ -1,4 +1,5 @@
 using System.Text.Json;
+using KamoKIDS.AssetDeliveryPackage;
 
 namespace KamoKIDS;
 
@@ -13,6 +14,7 @@ public static class SdkStartup
             string? found = SavedData.GetString(line[0], null);
             if (!Inspect.Compare(found, line[1], line.Rest(2))) throw new PlayFailed($"it is {found ?? "not there"}");
         });
+        AssetPacks.AddScriptLines();
     }
 
     public static void AfterFirstScene() => MainThreadExecutor.Init();

@@ -1,0 +1,99 @@
+namespace KamoKIDS.AssetDeliveryPackage;
+
+/// <summary>Covers the screen while a bundle arrives; when it does not, the player may try again, and after the second time go back.</summary>
+public sealed class AssetLoaderPopup : Component
+{
+    /// <summary>Seconds it stays at least: a popup that only flashes frightens.</summary>
+    public const float FAKE_LOAD_TIME = 1;
+    private const string TEMPLATE = "core/AssetDeliveryLoaderPopup";
+
+    private float loadTime = FAKE_LOAD_TIME;
+    private bool loading;
+    private int failures;
+    private string assetBundleName = "";
+    private Action<Bundle?>? onLoaded;
+    private Bundle? assetBundle;
+
+    public SceneObject loadingParent = null!, failedParent = null!, wayBack = null!;
+    public ProgressBar progressBar = null!;
+
+    /// <summary>Brings a bundle. Nothing is shown when it is loaded already.</summary>
+    /// <param name="onLoaded">Gets none when the player chose to go back instead.</param>
+    public static void LoadBundle(string _name, Action<Bundle?>? onLoaded)
+    {
+        KamoLogger.Log("AssetLoaderPopup::LoadBundle");
+        if (AssetDelivery.Loaded(_name))
+        {
+            AssetDelivery.GetAssetBundle(_name, onLoaded);
+            return;
+        }
+        AssetLoaderPopup popup = Assets.Load<Template>(TEMPLATE)!.Copy().GetComponent<AssetLoaderPopup>()!;
+        popup.assetBundleName = _name;
+        popup.onLoaded = onLoaded;
+        popup.Init();
+    }
+
+    private void Init()
+    {
+        KamoLogger.Log("AssetLoaderPopup::Init");
+        Request();
+    }
+
+    /// <summary>The button under the failure.</summary>
+    public void OnTryAgainPressed() => Request();
+
+    public void OnWayBackPressed() => Close();
+
+    public override void OnFrame()
+    {
+        loadTime -= Clock.UnscaledFrameTime; // also while the game's own time stands still
+        if (loading) progressBar.Value = AssetDelivery.GetDownloadProgress(assetBundleName);
+    }
+
+    private void Request()
+    {
+        Show(isLoading: true);
+        loadTime = FAKE_LOAD_TIME;
+        AssetDelivery.GetAssetBundle(assetBundleName, OnAssetBundleLoaded);
+    }
+
+    private void OnAssetBundleLoaded(Bundle? _bundle)
+    {
+        if (IsDestroyed) return;
+        assetBundle = _bundle;
+        loading = false;
+        if (_bundle is not null) progressBar.Value = 1;
+        if (loadTime > 0) StartRoutine(FinishInTime());
+        else Finish();
+    }
+
+    private IEnumerator<Wait> FinishInTime()
+    {
+        while (loadTime > 0) yield return Wait.NextFrame;
+        Finish();
+    }
+
+    private void Finish()
+    {
+        if (assetBundle is not null)
+        {
+            Close();
+            return;
+        }
+        Show(isLoading: false);
+        wayBack.Active = ++failures > 1;
+    }
+
+    private void Show(bool isLoading)
+    {
+        loading = isLoading;
+        loadingParent.Active = isLoading;
+        failedParent.Active = !isLoading;
+    }
+
+    private void Close()
+    {
+        Object.Destroy();
+        onLoaded?.Invoke(assetBundle);
+    }
+}
