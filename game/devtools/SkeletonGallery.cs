@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class SkeletonGallery : Component
 {
-    private const float SIDE_X = 1.9f, SIDE_WIDTH = 12, NEAR_X = -6, FLOOR = -3.3f, HEIGHT = 7.4f;
+    private const float SIDE_X = 1.9f, SIDE_WIDTH = 12, NEAR_X = -6, NEAR_WIDTH = 4, FLOOR = -3.3f, HEIGHT = 7.4f;
     private const int AVATAR_SKINS = 1; // the others differ only in colour
 
     private readonly List<SkeletonRenderer> everybody = [];
@@ -89,21 +89,22 @@ public sealed class SkeletonGallery : Component
 
         everybody.Add(Stand(skins[0], isCloseUp: true));
         foreach (string name in skins) everybody.Add(Stand(name, isCloseUp: false));
-        Vector2 size = everybody.Select(static one => Vector2.Max(one.ShownArea.Max, -one.ShownArea.Min)).Aggregate(Vector2.Max);
-        Place(Near, new Vector2(NEAR_X, FLOOR), MathF.Min(HEIGHT / 2 / size.Y, 2 / size.X) * 1.5f);
+        Rect room = everybody.Select(static one => one.ShownArea).Aggregate(static (all, one) => Rect.Between(Vector2.Min(all.Min, one.Min), Vector2.Max(all.Max, one.Max)));
+        Place(Near, Rect.Between(new Vector2(NEAR_X - NEAR_WIDTH / 2, FLOOR), new Vector2(NEAR_X + NEAR_WIDTH / 2, FLOOR + HEIGHT)));
         int columns = (int)MathF.Ceiling(MathF.Sqrt(skins.Length * SIDE_WIDTH / HEIGHT)), rows = (skins.Length + columns - 1) / columns;
         Vector2 cell = new(SIDE_WIDTH / columns, HEIGHT / rows);
         for (int i = 0; i < skins.Length; i++)
         {
-            Vector2 at = new(SIDE_X + (i % columns - (columns - 1) / 2f) * cell.X, FLOOR + HEIGHT - (i / columns + 1) * cell.Y);
-            Place(everybody[i + 1], at, MathF.Min(cell.Y / size.Y, cell.X / size.X));
+            Vector2 low = new(SIDE_X - SIDE_WIDTH / 2 + i % columns * cell.X, FLOOR + HEIGHT - (i / columns + 1) * cell.Y);
+            Place(everybody[i + 1], Rect.Between(low, low + cell));
         }
         ShowSkin(0);
         ShowClip(clip);
 
-        static void Place(SkeletonRenderer one, Vector2 at, float scale)
+        void Place(SkeletonRenderer one, Rect cell)
         {
-            one.Transform.LocalPosition = new Vector3(at, 0);
+            float scale = MathF.Min(cell.Width / room.Width, cell.Height / room.Height);
+            one.Transform.LocalPosition = new Vector3(cell.Center - room.Center * scale, 0);
             one.Transform.LocalScale = new Vector3(scale);
         }
     }
