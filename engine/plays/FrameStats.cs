@@ -62,6 +62,9 @@ public static class FrameStats
         writer.WriteNumber("p99Ms", Math.Round(Slowest99, 3));
         writer.WriteNumber("allocatedBytes", (long)Math.Round(AllocatedBytes));
         writer.WriteNumber("objects", objects);
+        (int textures, long textureBytes) = Drawing.Textures;
+        writer.WriteNumber("textures", textures);
+        writer.WriteNumber("textureBytes", textureBytes);
         writer.WriteEndObject();
         Reset();
 

@@ -11,6 +11,7 @@ public static class Drawing
         public readonly List<Camera> Cameras = [];
         public readonly Stack<(SortingGroup Group, int Limit)> Groups = new();
         public readonly List<Renderer> Watched = [];
+        public readonly List<WeakReference<Texture>> Textures = [];
     }
 
     private static readonly PerRun<State> state = new();
@@ -21,6 +22,22 @@ public static class Drawing
 
     internal static Painter Painter => painter ?? throw new InvalidOperationException("There is no window to draw in");
     internal static GraphicsDevice Device => Painter.Device;
+
+    /// <summary>How many textures this run has on the graphics card, and what they take there.</summary>
+    public static (int Count, long Bytes) Textures
+    {
+        get
+        {
+            List<WeakReference<Texture>> all = state.Value.Textures;
+            all.RemoveAll(static known => !known.TryGetTarget(out Texture? texture) || !texture.IsAlive);
+            long bytes = 0;
+            foreach (WeakReference<Texture> known in all)
+                if (known.TryGetTarget(out Texture? texture)) bytes += 4L * texture.Width * texture.Height;
+            return (all.Count, bytes);
+        }
+    }
+
+    internal static void Remember(Texture texture) => state.Value.Textures.Add(new WeakReference<Texture>(texture));
 
     /// <summary>Called once by whoever owns the window. Its graphics device serves all runs of the process.</summary>
     public static void Attach(GraphicsDevice device) => painter = new Painter(device);

@@ -70,6 +70,7 @@ public class Texture(int width, int height) : Asset
         {
             if (onCard is not null) return onCard;
             onCard = Create(Drawing.Device);
+            Drawing.Remember(this);
             Assets.Hold(this, onCard);
             if (pixels is not null) onCard.SetData(TakePixels());
             if (HasSmallCopies && this is not RenderTexture) AddSmallCopies(onCard);
