@@ -7,7 +7,6 @@ using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
 using static Princesses.Prints;
-using static System.Math;
 
 namespace Princesses;
 

@@ -1,5 +1,4 @@
 using DrawingKit;
-using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
@@ -7,7 +6,6 @@ using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
 using static Princesses.Prints;
-using static System.Math;
 
 namespace Princesses;
 

@@ -6,7 +6,6 @@ using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

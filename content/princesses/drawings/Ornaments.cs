@@ -3,7 +3,6 @@ using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
-using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
 using static System.Math;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using System.Text;
 using DrawingKit;
 using static DrawingKit.Blend;
-using static Princesses.Dyes;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
 using static Princesses.Ornaments;

@@ -5,7 +5,6 @@ using static Princesses.Fabrics;
 using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
-using static Princesses.Stroke;
 using static System.Math;
 
 namespace Princesses;

@@ -3,7 +3,6 @@ using static Animals.Dye;
 using static DrawingKit.Palette;
 using static DrawingKit.Shapes;
 using static DrawingKit.Touch;
-using static System.Math;
 
 namespace Animals;
 

@@ -1,6 +1,4 @@
 using DrawingKit;
-using static Animals.Dye;
-using static DrawingKit.Palette;
 using static DrawingKit.Shapes;
 using static DrawingKit.Touch;
 using static System.Math;

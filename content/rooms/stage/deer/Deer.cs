@@ -5,7 +5,6 @@ using static DrawingKit.Palette;
 using static DrawingKit.Shapes;
 using static DrawingKit.Touch;
 using static Animals.Strokes;
-using static System.Math;
 
 namespace Animals;
 
