@@ -12,6 +12,8 @@ public static partial class SavedData
     private const int PLAYER_ID_RANDOM_LENGTH = 13;
     private const string PLAYER_ID_SIGNS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
+    private const string DAMAGED = "damaged_";
+
     private sealed class State
     {
         /// <summary>None before the store was read.</summary>
@@ -47,7 +49,7 @@ public static partial class SavedData
     {
         if (GetString(key, null) is not { } text) return default_val;
         if (int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)) return value;
-        KamoLogger.LogError($"SavedData: the value of {key} is no whole number");
+        SetAside(key, "it is no whole number");
         return default_val;
     }
 
@@ -80,6 +82,15 @@ public static partial class SavedData
         state.Value.Pairs?.Remove(key);
         Preferences.Delete(key);
         MarkModified();
+    }
+
+    /// <summary>Makes room for a value where a damaged one stands. Its text stays under another key, so that nothing is lost for good.</summary>
+    public static void SetAside(string key, string reason)
+    {
+        if (state.Value.Pairs is null || GetString(key, null) is not { } text) return;
+        KamoLogger.LogError($"SavedData: the value of {key} cannot be read and is kept under {DAMAGED}{key}: {reason}");
+        SetString(DAMAGED + key, text);
+        DeleteKey(key);
     }
 
     public static void SetAutosaveTimeout(double _seconds) => state.Value.AutosaveTimeout = _seconds;

@@ -14,14 +14,15 @@ public static class FieldJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults, FillTexts } },
     };
 
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, options);
 
-    private static void KeepDefaults(JsonTypeInfo type)
+    /// <summary>A member that the text has as null keeps what the record brings along.</summary>
+    internal static void KeepDefaults(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo member in type.Properties)
         {
@@ -30,7 +31,12 @@ public static class FieldJson
                 {
                     if (value is not null) set(record, value);
                 };
-            if (member.Get is { } get && member.PropertyType == typeof(string)) member.Get = record => get(record) ?? "";
         }
+    }
+
+    private static void FillTexts(JsonTypeInfo type)
+    {
+        foreach (JsonPropertyInfo member in type.Properties)
+            if (member.Get is { } get && member.PropertyType == typeof(string)) member.Get = record => get(record) ?? "";
     }
 }
