@@ -26,12 +26,18 @@ public static class Pointers
     /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
     public static void Raycast(Vector2 pixel, List<Hit> hits)
     {
+        RaycastCanvases(pixel, hits);
+        if (hits.Count == 0) state.Value.World.Raycast(pixel, hits);
+    }
+
+    /// <summary>What the foremost canvas has under a pixel that has anything there.</summary>
+    public static void RaycastCanvases(Vector2 pixel, List<Hit> hits)
+    {
         foreach (Canvas canvas in Interface.FromFront)
         {
             canvas.Raycast(pixel, hits);
             if (hits.Count > 0) return;
         }
-        state.Value.World.Raycast(pixel, hits);
     }
 
     /// <summary>Once a frame, before anything else steps.</summary>

@@ -1,0 +1,161 @@
+/// <summary>Pans and zooms the room's camera and keeps it between the walls.</summary>
+[StepOrder(100)] // after everybody who carries something to the edge of the screen
+public sealed class CameraMovement : Component
+{
+    /// <summary>How much of a finger's way the room goes with it.</summary>
+    private const float PAN_SHARE = 2 / 3f;
+
+    private sealed class State
+    {
+        public CameraMovement? Instance;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public Camera cameraToMove = null!;
+    /// <summary>Rises and sinks when the camera zooms.</summary>
+    public Transform background = null!;
+
+    private KamoTouch? touch;
+    private float lastX, aspect;
+    /// <summary>A move or zoom that others asked for is under way; the finger waits.</summary>
+    private bool isMovingTransition;
+
+    /// <summary>The one of the room that is played, or none.</summary>
+    public static CameraMovement? Instance => state.Value.Instance.OrNone;
+
+    public Camera CameraToMove => cameraToMove;
+    public float InitialCamSize { get; set; }
+    public float InitialPosY { get; set; }
+    /// <summary>Fingers may pan. Scenes that lead the camera switch it off meanwhile.</summary>
+    public bool AllowMovement { get; set; } = true;
+    public bool IsDragging => touch is not null;
+    /// <summary>Half the width that is seen without zoom.</summary>
+    public float CameraHalfWidth => InitialCamSize * cameraToMove.Aspect;
+
+    public override void OnCreated()
+    {
+        state.Value.Instance = this;
+        InitialCamSize = cameraToMove.size;
+        InitialPosY = Position.Y;
+        aspect = cameraToMove.Aspect;
+    }
+
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
+    }
+
+    public void BeginDragging(KamoTouch finger)
+    {
+        if (isMovingTransition || touch is not null) return;
+        touch = finger;
+        lastX = SeenX(finger);
+    }
+
+    public void ClearTouch() => touch = null;
+
+    /// <summary>Moves the camera between the walls.</summary>
+    /// <param name="instant">By the whole way; otherwise by the two thirds of it that a finger's way counts.</param>
+    public float MovePosition(float moveDistance, bool instant)
+    {
+        if (isMovingTransition) return 0;
+        SetPosition(cameraToMove.Position.X + moveDistance * (instant ? 1 : PAN_SHARE), clamp: true);
+        return moveDistance;
+    }
+
+    /// <summary>In a room narrower than the view the left wall stays in place.</summary>
+    public float ClampX(float x)
+    {
+        RoomBase room = RoomBase.Instance;
+        return MathF.Max(MathF.Min(x, room.RoomWidthRight - CameraHalfWidth), CameraHalfWidth - room.RoomWidthLeft);
+    }
+
+    public void SetPosition(float positionX, bool clamp) =>
+        cameraToMove.Position = cameraToMove.Position with { X = clamp ? ClampX(positionX) : positionX };
+
+    /// <summary>Glides there. The time is that for the whole room, a shorter way takes less.</summary>
+    public void MoveCameraTo(float x, float time, Action? onComplete = null, bool clamp = true)
+    {
+        if (isMovingTransition)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        if (clamp) x = ClampX(x);
+        RoomBase room = RoomBase.Instance;
+        float share = MathF.Abs(cameraToMove.Position.X - x) / Vector3.Distance(room.LeftWall.WorldPosition, room.RightWall.WorldPosition);
+        isMovingTransition = true;
+        Tween.X(cameraToMove.Transform, x, share * MathF.Max(0, time)).OnComplete(() =>
+        {
+            EndTransition();
+            onComplete?.Invoke();
+        });
+    }
+
+    public void ResetZoom(float time) => ZoomBack(time, Ease.Linear);
+
+    public void ZoomOut(float time)
+    {
+        ZoomBack(time, Ease.InOutCubic);
+        Tween.LocalY(background, 0, time).With(Ease.InOutCubic);
+    }
+
+    private void ZoomBack(float time, Ease ease)
+    {
+        Tween.CancelAll(cameraToMove);
+        isMovingTransition = true;
+        MoveAndZoom(new Vector2(ClampX(cameraToMove.Position.X), InitialPosY), InitialCamSize, time, ease).OnComplete(() =>
+        {
+            ClearTouch();
+            EndTransition();
+        });
+    }
+
+    /// <summary>Moves close to what happens at a place; the background stays level with it.</summary>
+    public void ZoomAndMoveIn(float x, float y, float zoomAmount, float activityZoomTime)
+    {
+        isMovingTransition = true;
+        Tween.LocalY(background, cameraToMove.Position.Y - y, activityZoomTime).With(Ease.InOutCubic);
+        cameraToMove.size = InitialCamSize;
+        MoveAndZoom(new Vector2(x, y), InitialCamSize * zoomAmount, activityZoomTime, Ease.InOutCubic).OnComplete(EndTransition);
+    }
+
+    public void ZoomCameraTo(float x, float y, float camSize, float time)
+    {
+        if (isMovingTransition) return;
+        isMovingTransition = true;
+        MoveAndZoom(new Vector2(x, y), camSize, time, Ease.Linear).OnComplete(EndTransition);
+    }
+
+    /// <returns>The movement, for whoever wants to know its end.</returns>
+    private Tween MoveAndZoom(Vector2 place, float size, float time, Ease ease)
+    {
+        Tween.Change(cameraToMove, size, time, static camera => camera.size, static (camera, now) => camera.size = now).With(ease);
+        return Tween.Position(cameraToMove.Transform, new Vector3(place, cameraToMove.Position.Z), time).With(ease);
+    }
+
+    private void EndTransition()
+    {
+        isMovingTransition = false;
+        // The finger may have gone on meanwhile: the room must not jump after it.
+        if (touch is not null) lastX = SeenX(touch);
+    }
+
+    public override void OnFrame()
+    {
+        if (cameraToMove.Aspect != aspect && !isMovingTransition)
+        {
+            aspect = cameraToMove.Aspect;
+            SetPosition(cameraToMove.Position.X, clamp: true);
+        }
+        if (touch is null || !AllowMovement || isMovingTransition) return;
+        float x = SeenX(touch);
+        if (x != lastX) MovePosition(lastX - x, instant: false);
+        lastX = x;
+        if (!touch.Active) ClearTouch();
+    }
+
+    /// <summary>The finger's place beside the middle of the view, however the camera has moved since.</summary>
+    private float SeenX(KamoTouch finger) => cameraToMove.ScreenToWorld(finger.ScreenPos, 0).X - cameraToMove.Position.X;
+}

@@ -1,0 +1,159 @@
+/// <summary>Gives every new finger to what it meets: the interface, something in the room, or else the camera, which it pans.</summary>
+[StepOrder(-100)] // whoever follows a finger sees where it is in this frame
+public sealed class InputManager : Component
+{
+    /// <summary>Marks touch areas that a carried creature looks past: what lies behind them counts.</summary>
+    public const string COLLIDEABLE_TAG_STRING = "Collideable", PRINCESS_EGG_COLLIDEABLE_TAG_STRING = "AnimalBaby";
+    private const int MOST_AT_A_POINT = 32;
+
+    private sealed class State
+    {
+        public InputManager? Instance;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    public CameraMovement? camMov;
+    public Camera gameCamera = null!;
+    public InputBlocker[] inputBlockingItems = [];
+
+    private readonly List<KamoTouch> activeTouches = [];
+    private readonly List<IDragableCreature> creaturesBeingDragged = [];
+    private readonly List<Hit> uiHits = [];
+    private readonly Collider2[] found = new Collider2[MOST_AT_A_POINT];
+
+    /// <summary>The one of the scene that is played, or none.</summary>
+    public static InputManager? Instance => state.Value.Instance.OrNone;
+
+    public event Action? OnCreatureDragStarted, OnCreatureDragEnded;
+
+    /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
+    public bool CanInteract { get; set; } = true;
+    public CameraMovement? CamMovement => camMov.OrNone;
+    /// <summary>The creatures that fingers carry, the longest carried first.</summary>
+    public IReadOnlyList<IDragableCreature> CreatureBeingDragged => creaturesBeingDragged;
+    public bool IsDraggingCreature => creaturesBeingDragged.Count > 0;
+    /// <summary>A finger of this frame met the interface.</summary>
+    public bool UIWasHitThisFrame { get; private set; }
+
+    public static void EnableTouch() => SetTouch(true);
+    public static void DisableTouch() => SetTouch(false);
+
+    private static void SetTouch(bool isOn)
+    {
+        if (Instance is { } manager) manager.CanInteract = isOn;
+    }
+
+    public override void OnCreated() => state.Value.Instance = this;
+
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
+    }
+
+    public override void OnFrame()
+    {
+        FollowTouches();
+        UIWasHitThisFrame = false;
+        if (!CanInteract || !gameCamera.IsAlive || IsBlocked()) return;
+        for (int i = 0; i < Touches.All.Count; i++)
+            if (Touches.All[i].Phase == TouchPhase.Began) Dispatch(Touches.All[i]);
+    }
+
+    private bool IsBlocked()
+    {
+        foreach (InputBlocker blocker in inputBlockingItems)
+            if (blocker.IsAlive && blocker.IsBlocking) return true;
+        return false;
+    }
+
+    /// <summary>A lifted finger stays for one frame more, so that everyone sees it end.</summary>
+    private void FollowTouches()
+    {
+        for (int i = 0; i < activeTouches.Count; i++)
+        {
+            KamoTouch known = activeTouches[i];
+            if (!known.Active) activeTouches.RemoveAt(i--);
+            else known.Follow(Touches.TryGet(known.Touch.Id, out Touch touch) ? touch : known.Touch with { Phase = TouchPhase.Canceled });
+        }
+    }
+
+    private void Dispatch(Touch touch)
+    {
+        uiHits.Clear();
+        Pointers.RaycastCanvases(touch.Position, uiHits);
+        if (uiHits.Count > 0)
+        {
+            UIWasHitThisFrame = true;
+            if (uiHits[0].Object.GetComponent<Collideable>() is not { } part) return;
+            KamoTouch onInterface = new(touch, gameCamera);
+            activeTouches.Add(onInterface);
+            part.Touchable.OnTouch(onInterface);
+            return;
+        }
+        KamoTouch finger = new(touch, gameCamera);
+        activeTouches.Add(finger);
+        TouchRoom(finger);
+    }
+
+    /// <summary>What lies in front gets the finger; only what lets it through shares it with others and with the camera.</summary>
+    private void TouchRoom(KamoTouch finger)
+    {
+        int count = World2.QueryPoint(new Vector2(finger.Pos.X, finger.Pos.Y), -1, found);
+        bool isTouching = false;
+        for (int i = 0; i < count; i++)
+        {
+            if (!found[i].IsAlive || found[i].Object.GetComponent<Collideable>() is not { } thing || !thing.Touchable.IsAlive) continue;
+            isTouching = true;
+            thing.Touchable.OnTouch(finger);
+            if (thing.Touchable.CameraMovementAllowed) CamMovement.OrNone?.BeginDragging(finger);
+            if (!thing.Touchable.TransferTouch) break;
+        }
+        found.AsSpan(0, count).Clear();
+        if (!isTouching) CamMovement.OrNone?.BeginDragging(finger);
+    }
+
+    public void OnCreatureDragStart(IDragableCreature creature)
+    {
+        if (!creaturesBeingDragged.Contains(creature)) creaturesBeingDragged.Add(creature);
+        OnCreatureDragStarted?.Invoke();
+    }
+
+    /// <summary>The player picked up a princess.</summary>
+    public void OnPrincessDragStart(PrincessBehaviour princess) => OnCreatureDragStart(princess);
+
+    public void OnCreatureDragEnd(IDragableCreature creature)
+    {
+        creaturesBeingDragged.Remove(creature);
+        if (creature.Touch is { } finger) activeTouches.Remove(finger);
+        OnCreatureDragEnded?.Invoke();
+    }
+
+    /// <summary>Lets everything fall that fingers carry. Whoever takes the room away from the player does this first.</summary>
+    public void DropAllDraggingCreatures()
+    {
+        for (int i = creaturesBeingDragged.Count - 1; i >= 0; i--)
+            if (i < creaturesBeingDragged.Count) creaturesBeingDragged[i].OnDragEnd(checkIfShouldEquip: false);
+    }
+
+    /// <summary>The thing at a point of the world, as a creature sees it that is carried there with its own colliders off.</summary>
+    public SceneObject? GetCollisionObject(float x, float y)
+    {
+        if (World2.At(new Vector2(x, y)) is not { } first) return null;
+        if (first.Tag is not (COLLIDEABLE_TAG_STRING or PRINCESS_EGG_COLLIDEABLE_TAG_STRING)) return first.Object;
+        first.Enabled = false;
+        Collider2 seen = World2.At(new Vector2(x, y)).OrNone ?? first;
+        first.Enabled = true;
+        return seen.Object;
+    }
+
+    public override void OnPaused(bool isPaused) => DropEverything();
+    public override void OnFocused(bool hasFocus) => DropEverything();
+
+    private void DropEverything()
+    {
+        if (!IsDraggingCreature) return;
+        DropAllDraggingCreatures();
+        CamMovement.OrNone?.ClearTouch();
+    }
+}

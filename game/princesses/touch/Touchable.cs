@@ -1,0 +1,34 @@
+/// <summary>Something a finger can touch. It ends its touch itself, once the finger is gone.</summary>
+public abstract class Touchable : Component
+{
+    /// <summary>The finger that it follows now, or none.</summary>
+    protected KamoTouch? activeTouch;
+    /// <summary>Where that finger was when it came, in pixels.</summary>
+    protected Vector2 firstTouchPos;
+
+    /// <summary>The same finger may also pan the room.</summary>
+    public virtual bool CameraMovementAllowed => true;
+    /// <summary>The same finger also touches what lies behind.</summary>
+    public virtual bool TransferTouch => false;
+
+    public virtual void OnTouch(KamoTouch touch)
+    {
+        activeTouch = touch;
+        firstTouchPos = touch.ScreenPos;
+    }
+
+    /// <param name="force">The game was left or came back; the finger was not lifted.</param>
+    public virtual void OnTouchEnd(bool force)
+    {
+        activeTouch = null;
+        firstTouchPos = default;
+    }
+
+    public override void OnPaused(bool isPaused) => EndHeldTouch();
+    public override void OnFocused(bool hasFocus) => EndHeldTouch();
+
+    private void EndHeldTouch()
+    {
+        if (activeTouch is not null) OnTouchEnd(force: true);
+    }
+}

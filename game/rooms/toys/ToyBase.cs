@@ -1,0 +1,320 @@
+public enum EquippableMapObjectState { Empty = 0, Equipping = 1, Equipped = 2, Removing = 3, Removed = 4 }
+public enum CreatureJumpState { Start = 0, InAir = 1, End = 2, Neutral = 3 }
+public enum EquipType { Auto = 0, Force = 1 }
+
+/// <summary>
+/// A toy for one princess. She jumps on when she is dropped there or walks into it, stays a while and jumps back to where she came
+/// from. Each toy adds its show by overriding the steps of her stay.
+/// </summary>
+public abstract class ToyBase : UnlockableItem
+{
+    /// <summary>A jump takes two thirds of a second.</summary>
+    private const float JUMP_SPEED = 1.5f;
+    /// <summary>After a stay, and at its start, nothing takes her for a moment.</summary>
+    protected const float COOLDOWN = 0.3f;
+    /// <summary>How far back and to the front she may land.</summary>
+    private const float FRONT = -4, BACK = 1.5f;
+
+    /// <summary>Where she sits; its turn is hers.</summary>
+    public Transform toySnapPosition = null!;
+    public float jumpHeight = 2;
+    public float timeInToy = 5;
+    /// <summary>She sits upright, however the seat is turned.</summary>
+    public bool freezeRotation;
+    /// <summary>How softly she turns in a jump, in seconds.</summary>
+    public float smoothTime = 0.1f;
+    public bool shouldHideHatWhileInUse;
+    /// <summary>Appears above her when the toy is tapped.</summary>
+    public Template? toyInteractFXPrefab;
+    public bool shouldDisableCollideableWhileInUse = true;
+    public bool animalCanBeRemovedManually = true;
+    public bool animalCanBeTeleportedOut = true;
+    public bool animalCanBeTeleportedOutForActivity = true;
+    /// <summary>Touching her touches the toy.</summary>
+    public bool transferAnimalTouch = true;
+    public bool dropOtherDraggingAnimalsOnEquip;
+    /// <summary>She is drawn as one figure, not with parts of the toy between hers.</summary>
+    public bool usingSortingGroup = true;
+    public Vector3 animalPosOffset;
+    public bool disableShadowOnEquip = true;
+
+    /// <summary>She came by herself; then she also leaves with a jump of her own.</summary>
+    [NotData] public bool jump;
+
+    protected PrincessBehaviour? princess;
+    protected EquippableMapObjectState state;
+    protected CreatureJumpState jumpState = CreatureJumpState.InAir;
+    protected float equipedTimer;
+    private Vector3 startPos, beginPos, jumpEndPosition;
+    private float jumpTime, smoothAngleVelocity;
+
+    public EquippableMapObjectState State => state;
+    public PrincessBehaviour? Princess => princess.OrNone;
+    public EquipType EquipType { get; private set; }
+    public override bool CameraMovementAllowed => true;
+    public virtual bool PrincessCanBeRemovedManually => animalCanBeRemovedManually;
+    public virtual bool PrincessCanBeTeleportedOut => animalCanBeTeleportedOut;
+    public virtual bool PrincessCanBeTeleportedOutForActivity => animalCanBeTeleportedOut && animalCanBeTeleportedOutForActivity;
+    public virtual bool CanInteractWithParts => true;
+    public bool CanTransferPrincessTouchToToy => transferAnimalTouch;
+    public bool UsingSortingGroup => usingSortingGroup;
+
+    public override void Init()
+    {
+        base.Init();
+        SetEmpty();
+        jumpState = CreatureJumpState.InAir;
+    }
+
+    public void SetEmpty() => state = EquippableMapObjectState.Empty;
+
+    /// <summary>For toys that no display of the room brings.</summary>
+    public bool AddHoverFeedbackManually()
+    {
+        if (Hover is not { } hover) return false;
+        RoomBase.Instance.HoverFeedbackController.AddNewHoverFeedback(hover);
+        return true;
+    }
+
+    // ---- getting in
+
+    public override void OnTriggerEntered(Collider3 other)
+    {
+        if (state != EquippableMapObjectState.Empty || other.Object.GetComponent<PrincessBehaviour>() is not { } visitor) return;
+        if (visitor.State is CreatureState.Dragging or CreatureState.Talking or CreatureState.InToy or CreatureState.InPod or CreatureState.ShowAffection
+            or CreatureState.InBed or CreatureState.WaitingForFood or CreatureState.MovingToToy or CreatureState.AwaitMoveToToyState) return;
+        if (!visitor.CoolDownTimer.IsCooldownCompleteForObject(Object) || visitor.InteractType == InteractionTypes.StrongSwipe) return;
+        jump = visitor.State != CreatureState.GetBackUp;
+        EquipToy(visitor, selfEquipped: true);
+    }
+
+    public override void OnContactBegun(Contact contact)
+    {
+        if (contact.Other is Collider3 other) OnTriggerEntered(other);
+    }
+
+    /// <summary>Takes her, if it is free and she may come.</summary>
+    public virtual bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false,
+        bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false)
+    {
+        if (state != EquippableMapObjectState.Empty || !princess.IsAlive || !princess.CanInteract || !princess.CanUseObject(Object, ignoreCooldown: false)) return false;
+        EquipType = EquipType.Auto;
+        if (princess.State == CreatureState.GetBackUp)
+        {
+            EquipType = EquipType.Force;
+            jump = false;
+        }
+        princess.UseToy(this);
+        BeginEquip(princess);
+        return true;
+    }
+
+    protected virtual void BeginEquip(PrincessBehaviour princess)
+    {
+        this.princess = princess;
+        princess.SetSortingGroup(usingSortingGroup);
+        princess.Transform.WorldRotation = Quaternion.Identity;
+        princess.rigidBody.isKinematic = true;
+        princess.DisableRagdoll();
+        princess.toy = this;
+        float depth = Math.Clamp(princess.Position.Z, FRONT, BACK);
+        beginPos = new Vector3(princess.Position.X, RoomBase.GetYFromZ(depth), depth);
+        BeginJump(CreatureJumpState.Start, EquippableMapObjectState.Equipping);
+        if (Hover is { } hover)
+        {
+            hover.CanHover = false;
+            RoomBase.Instance.HoverFeedbackController.StopActiveHover();
+        }
+        if (dropOtherDraggingAnimalsOnEquip) StartRoutine(DropAnyDraggingPrincesses());
+    }
+
+    private static IEnumerator<Wait> DropAnyDraggingPrincesses()
+    {
+        yield return Wait.NextFrame;
+        InputManager.Instance.OrNone?.DropAllDraggingCreatures();
+    }
+
+    private void BeginJump(CreatureJumpState phase, EquippableMapObjectState next)
+    {
+        startPos = princess!.Position;
+        jumpTime = 0;
+        jumpState = phase;
+        state = next;
+    }
+
+    // ---- the steps of her stay
+
+    public override void OnFixedStep()
+    {
+        CheckForTouchEnd();
+        if (state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped or EquippableMapObjectState.Removing && !princess.IsAlive)
+        {
+            EndRemove();
+            return;
+        }
+        switch (state)
+        {
+            case EquippableMapObjectState.Equipping: Equiping(); break;
+            case EquippableMapObjectState.Equipped: EquipedUpdate(); break;
+            case EquippableMapObjectState.Removing: Removing(); break;
+            case EquippableMapObjectState.Removed: RemovedUpdate(); break;
+        }
+    }
+
+    /// <summary>Shows a jump evenly between the fixed steps that decide on it.</summary>
+    public override void OnFrame()
+    {
+        if (jumpTime is <= 0 or >= 1 || jumpState != CreatureJumpState.InAir || Princess is not { } flying) return;
+        flying.Position = Parabola(startPos, state == EquippableMapObjectState.Equipping ? jumpEndPosition : beginPos, jumpTime + Clock.Unspent * JUMP_SPEED);
+    }
+
+    private void Equiping()
+    {
+        switch (jumpState)
+        {
+            case CreatureJumpState.Start: TakeOff(); break;
+            case CreatureJumpState.InAir: UpdateInAir(); break;
+            case CreatureJumpState.End: EndEquip(); break;
+        }
+    }
+
+    private void TakeOff()
+    {
+        princess!.PlayAnimation(princess.AnimationsData.InTheAir, loop: true);
+        jumpState = CreatureJumpState.InAir;
+    }
+
+    protected virtual void UpdateInAir()
+    {
+        if (jumpTime == 0) jumpEndPosition = toySnapPosition.WorldPosition + animalPosOffset;
+        if (!AnimateFromTo(jumpEndPosition, toySnapPosition.WorldAngles.Z)) return;
+        princess!.Position = jumpEndPosition;
+        jumpState = CreatureJumpState.End;
+        JumpEnded();
+    }
+
+    /// <summary>She has landed on the seat.</summary>
+    protected virtual void JumpEnded() { }
+
+    /// <summary>Moves her on by one step of a jump and says whether she has landed.</summary>
+    private bool AnimateFromTo(Vector3 end, float rotation)
+    {
+        if (jumpTime <= 0) SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, 2, true, Position.X);
+        jumpTime += Clock.FIXED_STEP * JUMP_SPEED;
+        princess!.Position = Parabola(startPos, end, jumpTime);
+        float angle = Angles.Between(0, princess.Transform.WorldAngles.Z);
+        angle = Smooth.Follow(angle, angle + Angles.Between(angle, freezeRotation ? 0 : rotation), ref smoothAngleVelocity, smoothTime, Clock.FIXED_STEP);
+        princess.Transform.WorldAngles = new Vector3(0, 0, angle);
+        if (jumpTime < 1) return false;
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
+        return true;
+    }
+
+    private Vector3 Parabola(Vector3 start, Vector3 end, float time)
+    {
+        time = Math.Clamp(time, 0, 1);
+        return Vector3.Lerp(start, end, time) + new Vector3(0, 4 * jumpHeight * time * (1 - time), 0);
+    }
+
+    /// <summary>She sits: her stay begins.</summary>
+    protected virtual void EndEquip()
+    {
+        ToggleCollideable(!shouldDisableCollideableWhileInUse);
+        if (freezeRotation) princess!.Transform.WorldRotation = Quaternion.Identity;
+        princess!.PlayAnimation(princess.AnimationsData.Neutral, loop: true);
+        princess.PlayAnimation(princess.AnimationsData.Idle, loop: true);
+        state = EquippableMapObjectState.Equipped;
+        princess.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
+        if (disableShadowOnEquip) princess.EnableShadow(false);
+        if (shouldHideHatWhileInUse) TryHideHat();
+        equipedTimer = 0;
+    }
+
+    protected virtual void EquipedUpdate()
+    {
+        equipedTimer += Clock.FIXED_STEP;
+        if (equipedTimer < timeInToy) return;
+        BeginRemove();
+        equipedTimer = 0;
+    }
+
+    // ---- getting out
+
+    public virtual void BeginRemove()
+    {
+        princess!.SetSortingGroup(true);
+        princess.ResetTrack(AnimationTrack.Emotion);
+        princess.ResetTrack(AnimationTrack.Movement);
+        BeginJump(jump ? CreatureJumpState.Start : CreatureJumpState.InAir, EquippableMapObjectState.Removing);
+    }
+
+    protected virtual void Removing()
+    {
+        switch (jumpState)
+        {
+            case CreatureJumpState.Start:
+                TakeOff();
+                break;
+            case CreatureJumpState.InAir when AnimateFromTo(beginPos, 0):
+                princess!.Position = beginPos;
+                jumpState = CreatureJumpState.End;
+                break;
+            case CreatureJumpState.End:
+                EndRemove();
+                break;
+        }
+    }
+
+    /// <summary>Her stay is over, however it ended: everything is as it was before.</summary>
+    protected virtual void EndRemove()
+    {
+        ToggleCollideable(true);
+        jump = false;
+        state = EquippableMapObjectState.Removed;
+        if (Hover is { } hover) hover.CanHover = true;
+        PrincessBehaviour? leaving = Princess;
+        princess = null;
+        if (!leaving.IsAlive) return;
+        if (shouldHideHatWhileInUse) leaving.ShowHiddenClothType(ClothType.HeadAccessories);
+        leaving.toy = null;
+        leaving.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
+        leaving.Transform.WorldRotation = Quaternion.Identity;
+        leaving.sphereCollider.Enabled = true;
+        leaving.rigidBody.usesGravity = true;
+        leaving.rigidBody.isKinematic = false;
+        leaving.EnableShadow(true);
+        leaving.SetWalkState();
+    }
+
+    protected virtual void RemovedUpdate() => SetEmpty();
+
+    /// <summary>She is taken out at once, to be elsewhere.</summary>
+    public virtual void TryForceRemove() { }
+
+    /// <summary>She was taken out while her show was running.</summary>
+    public virtual void CancelAnimations() { }
+
+    public override void OnDisabled()
+    {
+        if (Princess is not { State: CreatureState.InToy } guest) return;
+        guest.Position = beginPos;
+        EndRemove();
+    }
+
+    // ---- fingers and hats
+
+    public override void OnTouch(KamoTouch touch)
+    {
+        base.OnTouch(touch);
+        if (Princess is not { } guest) Hover.OrNone?.HoverFor(touch);
+        else toyInteractFXPrefab.OrNone?.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Instance.GameParent);
+    }
+
+    protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories, removeItemFromCache: true);
+
+    /// <summary>While she sits there, fingers meet her and not the toy behind her.</summary>
+    private void ToggleCollideable(bool isOn)
+    {
+        if (shouldDisableCollideableWhileInUse && Hover.OrNone?.GetComponent<Collider2>() is { } area) area.Enabled = isOn;
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>Something in the room that the player can get and princesses can use.</summary>
+public abstract class UnlockableItem : Touchable
+{
+    /// <summary>How far a finger may slip, in pixels to each side, and still tap.</summary>
+    private const float SWIPE_DELTA = 30;
+
+    public HoverFeedback? hoverFeedback;
+    public Collideable? collideable;
+    /// <summary>It stands as deep in the room as its height on the screen tells.</summary>
+    public bool enableRoomScaleByZ = true;
+
+    private Camera? mainCam;
+
+    public HoverFeedback? Hover => hoverFeedback.OrNone;
+
+    public override void OnCreated()
+    {
+        if (enableRoomScaleByZ) Position = Position with { Z = RoomBase.GetZFromY(Position.Y) };
+    }
+
+    /// <summary>The room has loaded it.</summary>
+    public virtual void Init() => mainCam = RoomBase.Instance.GameCamera;
+
+    /// <summary>Ends the touch of a lifted finger: a tap counts, a swipe is forgotten.</summary>
+    protected void CheckForTouchEnd()
+    {
+        if (activeTouch is not { Active: false } || !collideable.IsAlive) return;
+        if (!HasSwipedOnItem()) OnTouchEnd(force: false);
+        else activeTouch = null;
+    }
+
+    /// <summary>The finger has left the thing or slipped too far to mean a tap.</summary>
+    protected bool HasSwipedOnItem()
+    {
+        if (!mainCam.IsAlive || activeTouch is null) return false;
+        Vector3 place = mainCam.ScreenToWorld(activeTouch.ScreenPos, 0);
+        if (World2.At(new Vector2(place.X, place.Y)) is not { } below || !ReferenceEquals(below.Object, collideable.OrNone?.Object)) return true;
+        Vector2 way = Vector2.Abs(activeTouch.ScreenPos - firstTouchPos);
+        return way.X > SWIPE_DELTA || way.Y > SWIPE_DELTA;
+    }
+}
