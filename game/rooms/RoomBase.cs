@@ -9,6 +9,8 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public Transform gameParent = null!;
     /// <summary>The layers of objects on which creatures stand.</summary>
     public int groundMask = -1;
+    /// <summary>Coins earned since the player came in.</summary>
+    [NotData] public int coinsCollected;
 
     /// <summary>The main room while no room is there.</summary>
     public static RoomID CurrentID => InstanceExists ? Instance.roomID : RoomID.Main;

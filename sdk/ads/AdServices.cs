@@ -3,7 +3,7 @@ namespace KamoKIDS;
 /// <summary>What an ad is to be shown with.</summary>
 public sealed class AdShowParameters;
 
-/// <summary>Chooses, loads and shows ads, one at a time. This program has no ad networks: the services stay disabled and offer nothing.</summary>
+/// <summary>Shows ads, one at a time. Without a network, as the game comes, the services stay disabled and offer nothing.</summary>
 public static class AdServices
 {
     public const int STATE_DISABLED = 0, STATE_LOADING_CONFIG = 1, STATE_WAITING_FOR_PRIVACY_SETTINGS = 2, STATE_ENABLED = 3, STATE_SHOWING_AD = 4;
@@ -14,6 +14,7 @@ public static class AdServices
     private sealed class State
     {
         public int InternalState;
+        public IAdNetwork? Network;
         public Action<int>? OnStateChange;
         public Action? OnAdImpression;
     }
@@ -43,15 +44,38 @@ public static class AdServices
         }
     }
 
+    /// <summary>Who shows the ads. Switches the services on and off.</summary>
+    public static IAdNetwork? Network
+    {
+        get => current.Value.Network;
+        set
+        {
+            current.Value.Network = value;
+            state = value is null ? STATE_DISABLED : STATE_ENABLED;
+        }
+    }
+
     public static void Init() { }
     public static void Update() { }
     public static void OnApllicationPause(bool _paused) { }
 
     /// <summary>Whether an ad could be shown there now.</summary>
-    public static bool CanShowAd(AdLocationKeyword _location, bool _skipNoFill) => false;
+    public static bool CanShowAd(AdLocationKeyword _location, bool _skipNoFill) => state == STATE_ENABLED && Network!.HasAd(_location);
+
     /// <summary>Shows an ad if it can; only then the callback is called, once, when it has ended.</summary>
-    public static bool ShowAd(AdLocationKeyword _location, OnAdFinished? _onAdFinishedCallback, AdShowParameters? _parameters = null) => false;
-    public static bool RewardedAdsEnabled() => false;
+    public static bool ShowAd(AdLocationKeyword _location, OnAdFinished? _onAdFinishedCallback, AdShowParameters? _parameters = null)
+    {
+        if (!CanShowAd(_location, false)) return false;
+        state = STATE_SHOWING_AD;
+        Network!.Show(_location, _success =>
+        {
+            if (state == STATE_SHOWING_AD) state = STATE_ENABLED;
+            _onAdFinishedCallback?.Invoke(_success);
+        });
+        return true;
+    }
+
+    public static bool RewardedAdsEnabled() => state is STATE_ENABLED or STATE_SHOWING_AD;
 
     internal static void InvokeImpressionEvent() => current.Value.OnAdImpression?.Invoke();
 }

@@ -1,0 +1,33 @@
+/// <summary>Lets its object beat once whenever it is asked to, and remembers a few more beats that are asked for meanwhile.</summary>
+public sealed class PulsateEffect : Component
+{
+    private const int MOST_PENDING = 3;
+
+    public float pulseDuration = 0.5f, pulseScale = 1.2f;
+
+    private Vector3 initialScale;
+    private int pulsationCount;
+    private bool isPulsating;
+
+    public override void OnCreated() => initialScale = Transform.LocalScale;
+
+    public void Pulsate()
+    {
+        if (isPulsating) pulsationCount = Math.Min(pulsationCount + 1, MOST_PENDING);
+        else Beat();
+    }
+
+    private void Beat()
+    {
+        isPulsating = true;
+        Swell(initialScale * pulseScale, () => Swell(initialScale, () =>
+        {
+            isPulsating = pulsationCount > 0;
+            if (!isPulsating) return;
+            pulsationCount--;
+            Beat();
+        }));
+
+        void Swell(Vector3 to, Action then) => Tween.Scale(Transform, to, pulseDuration / 2).With(Ease.InOutSine).OnComplete(then);
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>How many coins the small rewards bring, and what waiting less costs.</summary>
+public sealed class RewardsData : Asset
+{
+    /// <summary>In the daily gift box.</summary>
+    public required int GiftBoxCoins { get; init; }
+    public required int WatchAdCoins { get; init; }
+    public required int EggHatchRewardCoins { get; init; }
+    /// <summary>Coins for which an egg hatches sooner.</summary>
+    public required int EggTimeSkipCost { get; init; }
+    /// <summary>How much sooner.</summary>
+    public required int SkipEggMinutes { get; init; }
+}

@@ -1,0 +1,26 @@
+/// <summary>An opened gift box with coins. However it closes, the coins are the player's.</summary>
+public sealed class CoinGiftPopup : CoinsPopupBase
+{
+    public Label txtCoinsLabel = null!;
+
+    private GiftData? giftData;
+
+    public void SetReward(GiftData _giftData)
+    {
+        giftData = _giftData;
+        txtCoinsLabel.SetNumber(_giftData.coinAmount);
+    }
+
+    public override void OnButtonClick() => Close();
+
+    public override void OnClose()
+    {
+        if (giftData is { } gift)
+        {
+            giftData = null;
+            GiftsDataManager.Instance.RemoveGiftAndSave(gift);
+            AddCoins(gift.coinAmount);
+        }
+        base.OnClose();
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>Lives on when the scene changes.</summary>
+public sealed class DontDestroy : Component
+{
+    public override void OnStarted() => Object.SurviveScenes();
+}

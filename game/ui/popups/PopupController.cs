@@ -1,0 +1,116 @@
+/// <summary>A window that grows out of the darkened scene and wants an answer before the game goes on.</summary>
+public class PopupController : Component
+{
+    private const float SCROLLBAR_TIME = 0.35f;
+
+    /// <summary>A list inside it, which stands still at its top while the popup grows.</summary>
+    public ScrollView? scrollView;
+    public RectTransform? scrollViewContent;
+    /// <summary>Filled from the result of a mini-game.</summary>
+    public Label? score, highscore, coinsCollected;
+    /// <summary>A third of the seconds in which it grows.</summary>
+    public float smoothTime = 0.2f;
+    /// <summary>Any finger that comes down closes it.</summary>
+    public bool clickAnywhere;
+    public Popups popupType;
+    /// <summary>It grows out of the darkened scene; otherwise it is just there.</summary>
+    public bool animateIn = true;
+
+    protected Transform popupTransform = null!;
+    private Tween growing;
+
+    public Popups PopupType => popupType;
+    public bool IsOpen => Object.Active;
+    /// <summary>Each time it closes, whoever closes it.</summary>
+    public Action? OnPopupClose { get; set; }
+
+    public override void OnCreated() => popupTransform = Transform;
+
+    public override void OnEnabled()
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupShow);
+        InputManager.Instance.OrNone?.DropAllDraggingCreatures();
+        if (!animateIn) return;
+        ResetScale();
+        if (scrollView.IsAlive)
+        {
+            scrollView.Enabled = false;
+            if (scrollView.verticalBar.IsAlive) scrollView.verticalBar.Object.Active = false;
+        }
+        Fade.Instance.OrNone?.Darken(this);
+        growing = Tween.Scale(popupTransform, 1, 3 * smoothTime).With(Ease.OutSine).OnStep(KeepListAtTop).OnComplete(OnScaledIn);
+    }
+
+    public override void OnDisabled()
+    {
+        growing.Cancel();
+        Fade.Instance.OrNone?.Lighten(this);
+    }
+
+    public override void OnFrame()
+    {
+        if (!clickAnywhere) return;
+        foreach (Touch touch in Touches.All)
+        {
+            if (touch.Phase != TouchPhase.Began) continue;
+            Close();
+            return;
+        }
+    }
+
+    /// <summary>The player closes it. Does nothing once it is closed.</summary>
+    public virtual void Close()
+    {
+        if (!IsOpen) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupHide);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        OnClose();
+    }
+
+    /// <summary>The game closes it, without a sound.</summary>
+    public void ForceClose()
+    {
+        if (IsOpen) OnClose();
+    }
+
+    /// <summary>The one way in which every popup goes.</summary>
+    public virtual void OnClose()
+    {
+        Object.Active = false;
+        OnPopupClose?.Invoke();
+    }
+
+    /// <summary>Its main button was pressed.</summary>
+    public void ButtonPress()
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        if (popupType == Popups.PrivacyPolicy) Close();
+        else OnButtonClick();
+    }
+
+    public virtual void OnButtonClick() { }
+
+    public void InitPopupData(RewardData _data)
+    {
+        score.OrNone?.SetNumber(_data.score);
+        highscore.OrNone?.SetNumber(_data.highscore);
+        coinsCollected.OrNone?.SetNumber(_data.coinsCollected);
+    }
+
+    public void ResetScale() => popupTransform.LocalScale = Vector3.Zero;
+
+    public void OnScaledIn()
+    {
+        if (!scrollView.IsAlive || scrollView.Enabled) return;
+        scrollView.Enabled = true;
+        if (!scrollView.verticalBar.IsAlive) return;
+        scrollView.verticalBar.Object.Active = true;
+        scrollView.verticalBar.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(scrollView.verticalBar.Transform, 1, SCROLLBAR_TIME);
+    }
+
+    private void KeepListAtTop()
+    {
+        if (scrollViewContent.IsAlive) scrollViewContent.AnchoredPosition = scrollViewContent.AnchoredPosition with { Y = 0 };
+    }
+}
