@@ -6,9 +6,5 @@ public sealed class EggRewardsData : Asset
     public IReadOnlyDictionary<PrincessType, LockedEggRewardPrincess> LockedPrincesses => field ??= LockedAnimals.ToDictionary(static one => one.Type);
 }
 
-/// <summary>A princess that hatches once enough of her stickers are collected.</summary>
-public sealed record LockedEggRewardPrincess
-{
-    public required PrincessType Type { get; init; }
-    public required int RequiredStickerCount { get; init; }
-}
+/// <summary>A princess that hatches once so many of her stickers are collected.</summary>
+public sealed record LockedEggRewardPrincess(PrincessType Type, int RequiredStickerCount);
