@@ -19,9 +19,6 @@ public sealed class MusicController : Component
     public MainGameMusic mainMusic = null!;
     public AudioSource sourceMusic = null!, birthdayMusic = null!, xmasPartyMusic = null!;
 
-    /// <summary>The birthday cake is unlocked: parties may come, and their music is made ready. The player's data sets this.</summary>
-    [NotData] public Func<bool> hasBirthdayCake = static () => false;
-
     private bool isCelebMusicFadingOut;
     private Track track;
 
@@ -131,7 +128,7 @@ public sealed class MusicController : Component
 
     private void PrepareParty()
     {
-        if (birthdayMusic.Clip.IsAlive || !hasBirthdayCake()) return;
+        if (birthdayMusic.Clip.IsAlive || !PlayerDataManager.Instance.IsBirthdayCakeUnlocked) return;
         birthdayMusic.Object.Active = true;
         birthdayMusic.Clip = Load(BDAY_AUDIO_RESOURCES_FOLDER + audioLoadData.BdayPartyAudioData.Path);
         birthdayMusic.Play();

@@ -10,9 +10,7 @@ public sealed class HouseholdTests
         {
             new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
             foreach ((string key, string text) in saved ?? []) SavedData.SetString(key, text);
-            new SceneObject("Household").AddComponent<PlayerDataManager>();
-            SceneObject.Find("Household")!.AddComponent<TrackingManager>();
-            SceneObject.Find("Household")!.AddComponent<AnalyticsWrapper>();
+            Assets.Load<Template>("core/Household")!.Root.Copy();
         });
 
     private static DateTime Moment(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);

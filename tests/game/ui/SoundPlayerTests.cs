@@ -38,7 +38,7 @@ public sealed class SoundPlayerTests
     {
         using GamePlay play = Start();
         MusicController music = MusicController.Instance!;
-        music.hasBirthdayCake = static () => true;
+        PlayerDataManager.Instance.IsBirthdayCakeUnlocked = true;
         music.PlayMusic(Track.Main);
         play.Wait(1.2f);
         AudioSource room = music.mainMusic.roomMusic.sources[0];
