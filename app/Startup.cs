@@ -5,9 +5,28 @@ namespace Crownlings;
 /// <summary>Puts the layers together for a run, lowest first, and opens the first scene.</summary>
 public static class Startup
 {
+    /// <summary>Holds the objects that live as long as the run.</summary>
+    private const string LASTING = "Lasting";
+
     public static void Begin(StartOptions options)
     {
         SdkStartup.BeforeFirstScene();
-        SceneLoader.Load(options.Scene ?? "Meadow");
+        SceneLoader.Load(LASTING);
+        SceneLoader.Loaded += BeginServices;
+        string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);
+        if (Enum.TryParse(first, out Scenes scene) && scene > Scenes.KamoKIDSIntro) SceneLoader.Loaded += ChangeScene;
+        else SceneLoader.Load(first);
+
+        static void BeginServices(Scene lasting, bool isAdditive)
+        {
+            SceneLoader.Loaded -= BeginServices;
+            SdkStartup.AfterFirstScene();
+        }
+
+        void ChangeScene(Scene lasting, bool isAdditive)
+        {
+            SceneLoader.Loaded -= ChangeScene;
+            SceneTransitionController.instance.ChangeScene(scene);
+        }
     }
 }

@@ -22,6 +22,7 @@ public sealed class GamePlay : IDisposable
         if (begin is not null) begin();
         else Startup.Begin(options);
         Step();
+        if (begin is null && Enum.TryParse(options.Scene, out Scenes _)) Do($"until scene {options.Scene} within 30"); // the way there takes its time
     }
 
     /// <summary>What the log said so far.</summary>

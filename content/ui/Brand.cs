@@ -12,23 +12,28 @@ static class Brand
     /// <summary>Strokes of a letter standing on y 0, and its width.</summary>
     private readonly record struct Letter(string Strokes, double Width);
 
-    public static Drawing[] All => [Logo(), Mascot()];
+    /// <summary>The letters of the logo. Others may write with them.</summary>
+    private static readonly Dictionary<char, Letter> letters = new()
+    {
+        ['C'] = new("M88 -88C74 -108 46 -112 28 -98C4 -80 0 -44 10 -24C22 0 56 6 76 -6C84 -11 90 -18 93 -26", 104),
+        ['r'] = new("M4 -66V0M4 -34C8 -56 22 -68 40 -63", 52),
+        ['o'] = new("M36 -78C58 -78 74 -48 74 -28C74 -6 58 5 36 5C14 5 -2 -6 -2 -28C-2 -48 14 -78 36 -78Z", 78),
+        ['w'] = new("M2 -64C4 -36 10 -4 24 -2C40 0 44 -30 46 -52C48 -30 52 0 68 -2C82 -4 88 -36 90 -64", 102),
+        ['n'] = new("M4 -66V0M4 -36C8 -56 22 -68 36 -66C52 -64 56 -50 56 -36V0", 70),
+        ['l'] = new("M4 -112V-20C4 -6 10 0 20 -2", 32),
+        ['i'] = new("M4 -62V0", 20),
+        ['g'] = new("M54 -64V12C54 36 20 42 4 28M54 -36C54 -54 44 -67 28 -67C12 -67 2 -54 2 -35C2 -16 12 -3 28 -3C44 -3 54 -18 54 -36", 70),
+        ['L'] = new("M6 -108V-20C6 -6 14 -2 26 -2H58", 64),
+        ['a'] = new("M54 -64V0M54 -36C54 -54 44 -67 28 -67C12 -67 2 -54 2 -35C2 -16 12 -3 28 -3C44 -3 54 -18 54 -36", 68),
+        ['d'] = new("M54 -112V0M54 -36C54 -54 44 -67 28 -67C12 -67 2 -54 2 -35C2 -16 12 -3 28 -3C44 -3 54 -18 54 -36", 68),
+        ['s'] = new("M48 -56C38 -70 10 -72 8 -52C6 -34 48 -40 48 -18C48 2 14 4 2 -10", 60),
+    };
+
+    public static Drawing[] All => [Logo(), Mascot(), Sunburst(), Loading()];
 
     private static Drawing Logo()
     {
         const double thickness = 31, gap = 15 + thickness * .55;
-        var letters = new Dictionary<char, Letter>
-        {
-            ['C'] = new("M88 -88C74 -108 46 -112 28 -98C4 -80 0 -44 10 -24C22 0 56 6 76 -6C84 -11 90 -18 93 -26", 104),
-            ['r'] = new("M4 -66V0M4 -34C8 -56 22 -68 40 -63", 52),
-            ['o'] = new("M36 -78C58 -78 74 -48 74 -28C74 -6 58 5 36 5C14 5 -2 -6 -2 -28C-2 -48 14 -78 36 -78Z", 78),
-            ['w'] = new("M2 -64C4 -36 10 -4 24 -2C40 0 44 -30 46 -52C48 -30 52 0 68 -2C82 -4 88 -36 90 -64", 102),
-            ['n'] = new("M4 -66V0M4 -36C8 -56 22 -68 36 -66C52 -64 56 -50 56 -36V0", 70),
-            ['l'] = new("M4 -112V-20C4 -6 10 0 20 -2", 32),
-            ['i'] = new("M4 -62V0", 20),
-            ['g'] = new("M54 -64V12C54 36 20 42 4 28M54 -36C54 -54 44 -67 28 -67C12 -67 2 -54 2 -35C2 -16 12 -3 28 -3C44 -3 54 -18 54 -36", 70),
-            ['s'] = new("M48 -56C38 -70 10 -72 8 -52C6 -34 48 -40 48 -18C48 2 14 4 2 -10", 60),
-        };
         (double X, double Y, Color Color)[] crownPearls = [(2, -76, "#ff6f9c"), (46, -66, "#54cfc6"), (90, -76, "#ff6f9c")];
         string word = "Crownlings";
         Color[] colors = ["#ff5f92", "#ff7a6e", "#ffd0dc", "#ffc23d", "#58c9b9", "#4db4ea", "#9a7cf0", "#e56ad0", "#ff5f92", "#ff8a5c"];
@@ -105,26 +110,69 @@ static class Brand
         }
     }
 
+    /// <summary>What shines behind the duckling. It is shown larger than it is drawn.</summary>
+    private static Drawing Sunburst()
+    {
+        const int rays = 12;
+        var art = new Drawing("ui/intro/rays", 700, 700, "Light behind the maker's logo") { Pivot = (350, 350) };
+        Shape light = "";
+        for (var i = 0; i < rays; i++) light += Straight((350, 350), Around(350, 350, 345, i * 360d / rays), Around(350, 350, 345, (i + .5) * 360 / rays));
+        art.Dab(light, Blend.Round((0, White.Veil(.95)), (.55, White.Veil(.5)), (1, White.Veil(0))));
+        art.Glow(350, 350, 230, "#fffbe0", "#fff3b0", .95);
+        return art;
+    }
+
+    /// <summary>The word on the cover between two scenes, in the letters of the logo.</summary>
+    private static Drawing Loading()
+    {
+        const double thickness = 29, gap = 15 + thickness * .55, size = .8;
+        string word = "Loading";
+        Color[] colors = ["#ff5f92", "#ffc23d", "#58c9b9", "#4db4ea", "#9a7cf0", "#e56ad0", "#ff8a5c"];
+        var art = new Drawing("ui/cover/loading", 620, 180, "Loading");
+        EachLetter((strokes, _) => { using (art.Place(0, 9)) art.Line(strokes, thickness + 26, "#4a1f78"); });
+        EachLetter((strokes, _) => art.Line(strokes, thickness + 26, "#6a2f9a"));
+        EachLetter((strokes, _) => art.Line(strokes, thickness + 13, "#fff6e6"));
+        EachLetter((strokes, color) =>
+        {
+            art.Cord(strokes, thickness - 1, Blend.Between(0, -112, 0, 10, (0, color.Mix("#fff6c8", .62)), (.38, color.Mix(White, .1)), (.75, color), (1, color.Mix("#a01f7c", .34))),
+                thickness + 4, color.Outline.Mix(color, .35));
+            using (art.Place(-5, -5)) art.Line(strokes, 5, White, .62);
+        });
+        return art;
+
+        void EachLetter(Action<Shape, Color> draw)
+        {
+            var x = 310 - (word.Sum(letter => letters[letter].Width + gap) - gap) * size / 2;
+            for (var i = 0; i < word.Length; i++)
+            {
+                (string? strokes, double width) = letters[word[i]];
+                if (word[i] == 'i') strokes += "M4 -98V-97";
+                using (art.Place(x + width * size / 2, 118 + (i % 2 == 0 ? -3 : 4), i % 2 == 0 ? -3 : 3, size)) using (art.Place(-width / 2, 0)) draw(strokes, colors[i]);
+                x += (width + gap) * size;
+            }
+        }
+    }
+
     /// <summary>Fresh from its egg; wings, head and eyes are parts for flapping, nodding and blinking.</summary>
     private static Drawing Mascot()
     {
-        var art = new Drawing("ui/intro/mascot", 420, 470, "Duckling for the maker's logo scene");
+        var art = new Drawing("ui/intro/mascot/mascot", 420, 470, "Duckling for the maker's logo scene");
         var down = new Material("#ffd23f") { Shade = "#e07a1c", Light = "#fffbe0", Outline = "#a85a1c" };
         art.ContactShadow(212, 352, 120, 15, .35);
-        using (art.Group("mascot"))
+        using (art.Group("mascot", pivot: (210, 350)))
         {
-            foreach (var side in Sides) using (art.Group(side < 0 ? "wing-left" : "wing-right")) Wing(side);
-            using (art.Group("body"))
+            foreach (var side in Sides) using (art.Group(side < 0 ? "wing-left" : "wing-right", pivot: (210 + side * 74, 244))) Wing(side);
+            using (art.Group("body", pivot: (210, 330)))
                 art.Form("M210 150C276 150 304 200 300 254C296 320 256 342 210 342C164 342 124 320 120 254C116 200 144 150 210 150Z", down, 4.4,
                     Gloss(Oval(210, 280, 56, 52), .9, 16, "#fff3b0"), Shade(Oval(290, 260, 46, 90), .45, 16),
                     Glint("M136 210C140 186 156 168 176 160", 10, .9, 4));
-            using (art.Group("shell"))
+            using (art.Group("shell", pivot: (210, 350)))
                 art.Form("M112 268L134 250L156 274L180 250L208 276L236 250L262 274L286 250L308 268C306 322 268 354 210 354C152 354 114 322 112 268Z",
                     "#f3fbff", 4.2, "#5a62a8",
                     Shade(Oval(300, 310, 60, 60), .45, 14, "#7a7fd6"), Glint("M126 286C132 316 150 334 172 342", 9, 1, 3),
                     Dab(Oval(160, 304, 9) + Oval(250, 300, 9), "#7fd6d8", .9), Dab(Oval(206, 326, 11) + Oval(262, 324, 6), "#ff9dbb", .9),
                     Crease("M112 268L134 250L156 274L180 250L208 276L236 250L262 274L286 250L308 268", 6, .8, 1, "#b9c4ee"));
-            using (art.Group("head")) Head();
+            using (art.Group("head", pivot: (212, 204))) Head();
         }
         using (art.Group("name")) MakersName();
         return art;
@@ -141,13 +189,13 @@ static class Brand
 
         void Head()
         {
-            using (art.Group("tuft"))
+            using (art.Group("tuft", pivot: (220, 58)))
                 art.Form("M206 60C196 40 206 26 220 24C214 34 218 40 226 38C240 34 246 44 236 60Z", down, 4,
                     Glint("M212 56C208 46 210 40 214 34", 3, .9, 1, "#fff8c8"));
             art.Form("M214 52C276 52 306 96 304 140C302 190 264 210 212 210C160 210 120 190 118 140C116 94 152 52 214 52Z", down, 4.4,
                 Shade(Oval(296, 150, 44, 80), .42, 16), Gloss(Oval(164, 92, 38, 24), .9, 10), Shade(Oval(212, 212, 80, 22), .4, 10));
             art.Dab(Oval(146, 160, 19, 12) + Oval(276, 160, 19, 12), "#ff8a6a", .6, 4);
-            using (art.Group("eyes"))
+            using (art.Group("eyes", pivot: (211, 130)))
                 foreach (var x in new[] { 168, 254 })
                 {
                     art.Dab(Oval(x, 130, 19, 25), "#4a2146");
@@ -156,7 +204,7 @@ static class Brand
                     art.Line($"M{x - 11} 92Q{x} 86 {x + 11} 92", 4.6, down.Outline);
                 }
             using (art.Group("eyes-closed", hidden: true)) art.Line("M150 132Q168 148 186 132M236 132Q254 148 272 132", 6, "#4a2146");
-            using (art.Group("beak"))
+            using (art.Group("beak", pivot: (211, 160)))
             {
                 art.Form("M180 158C190 146 202 150 211 150C220 150 232 146 242 158C250 170 236 190 211 190C186 190 172 170 180 158Z",
                     "#ff9a3c", 4, "#a83f24",
@@ -169,7 +217,7 @@ static class Brand
         void MakersName()
         {
             const double thickness = 23, size = .585, gap = 18;
-            var letters = new Dictionary<char, Letter>
+            var narrow = new Dictionary<char, Letter>
             {
                 ['K'] = new("M6 -100V0M58 -98L10 -46M26 -58L62 0", 68),
                 ['a'] = new("M54 -60V0M54 -32C54 -50 44 -62 28 -62C12 -62 2 -50 2 -31C2 -12 12 0 28 0C44 0 54 -14 54 -32", 64),
@@ -183,23 +231,26 @@ static class Brand
             Color[] colors = ["#ff5f92", "#ff8a5c", "#ffb52e", "#3fc2ae", "#4db4ea", "#8f74ee", "#e56ad0", "#ff5f92"];
             int[] turns = [-3, 2, -2, 3, -2, 2, -2, 3];
 
-            EachLetter((strokes, _) => { using (art.Place(0, 6)) art.Line(strokes, thickness + 21, "#4a2a78"); });
-            EachLetter((strokes, _) => art.Line(strokes, thickness + 21, "#5a3a94"));
-            EachLetter((strokes, _) => art.Line(strokes, thickness + 9, "#fff8ec"));
-            EachLetter((strokes, color) =>
+            EachLetter("rim", (strokes, _) =>
+            {
+                using (art.Place(0, 6)) art.Line(strokes, thickness + 21, "#4a2a78");
+                art.Line(strokes, thickness + 21, "#5a3a94");
+            });
+            EachLetter("paper", (strokes, _) => art.Line(strokes, thickness + 9, "#fff8ec"));
+            EachLetter("letter", (strokes, color) =>
             {
                 art.Line(strokes, thickness,
                     Blend.Between(0, -110, 0, 10, (0, color.Mix("#fff6c8", .5)), (.45, color), (1, color.Mix("#a01f7c", .22))));
                 using (art.Place(-4.5, -4)) art.Line(strokes, 3.8, White, .6);
             });
 
-            void EachLetter(Action<Shape, Color> draw)
+            void EachLetter(string layer, Action<Shape, Color> draw)
             {
-                var x = 210 - (word.Sum(letter => letters[letter].Width + gap) - gap) * size / 2;
+                var x = 210 - (word.Sum(letter => narrow[letter].Width + gap) - gap) * size / 2;
                 for (var i = 0; i < word.Length; i++)
                 {
-                    (string? strokes, double width) = letters[word[i]];
-                    using (art.Place(x, 445, turns[i], size)) draw(strokes, colors[i]);
+                    (string? strokes, double width) = narrow[word[i]];
+                    using (art.Group($"{layer}-{i + 1}", pivot: (x + width * size / 2, 445))) using (art.Place(x, 445, turns[i], size)) draw(strokes, colors[i]);
                     x += (width + gap) * size;
                 }
             }

@@ -10,7 +10,7 @@ public sealed class MaskTests
         for (int i = 0; i < 16; i++) half.AsSpan(i * 4, 4).Fill(i % 4 < 2 ? (byte)255 : (byte)0);
         Canvas canvas = Canvas.Create("Page");
         ShapeMask shape = canvas.Transform.Add<ShapeMask>("Shape", 0, 0, 1536, 1536);
-        shape.shape = Texture.Of(4, 4, half);
+        shape.shape = new Sprite(Texture.Of(4, 4, half));
         RectMask window = shape.Transform.Add<RectMask>("Window", 0, 384, 1536, 768);
         window.Transform.Add<Image>("Sheet", 0, 0, 15500, 15500);
         GameLoop.Step(0.02);

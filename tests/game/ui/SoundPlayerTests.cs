@@ -6,6 +6,7 @@ public sealed class SoundPlayerTests
 {
     private static GamePlay Start() => GamePlay.Start(begin: static () =>
     {
+        Bundle.Load(Bundle.PathOf(nameof(AssetBundleType.musictracks)));
         SdkStartup.BeforeFirstScene();
         Assets.Load<Template>("ui/SoundPlayer")!.Root.Copy();
         Assets.Load<Template>("ui/MusicPlayer")!.Root.Copy();

@@ -1,0 +1,5 @@
+/// <summary>Waits for the bundles of its scene.</summary>
+public interface IAssetBundleLoader
+{
+    void OnBundlesLoaded(bool success);
+}

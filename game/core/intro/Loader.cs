@@ -1,0 +1,53 @@
+/// <summary>Waits until the maker's logo has danced, then shows the bar and brings the title.</summary>
+public sealed class Loader : Component
+{
+    private const float READY = 0.9f;
+    /// <summary>The bar's way was tuned at this many frames a second.</summary>
+    private const float TUNED_FRAMES = 60;
+
+    public SceneObject progressBarHolder = null!;
+    public ProgressBar progressBar = null!;
+    public Scenes sceneToLoad = Scenes.IntroScene;
+    public Animator animator = null!;
+    /// <summary>The state in which the logo still dances.</summary>
+    public string animName = "logo_full_4";
+
+    private SceneOperation? asyncOperation;
+    private float progressValue, timer;
+
+    public override void OnCreated()
+    {
+        progressBar.Value = progressValue;
+        progressBarHolder.Active = false;
+    }
+
+    public override void OnFrame()
+    {
+        if (!animator.IsIn(animName) && !progressBarHolder.Active) ShowLoader();
+        if (asyncOperation is null) return;
+        timer += Clock.FrameTime;
+        progressBar.Value = float.Lerp(progressValue, progressBar.Value, MathF.Pow(1 - MathF.Min(timer, 1), Clock.FrameTime * TUNED_FRAMES));
+    }
+
+    public void ShowLoader()
+    {
+        progressBarHolder.Active = true;
+        progressBar.Value = progressValue;
+        progressBar.Done.Add(OnProgressBarDone);
+        StartRoutine(LoadMap());
+    }
+
+    public void OnProgressBarDone() => asyncOperation!.MayActivate = true;
+
+    private IEnumerator<Wait> LoadMap()
+    {
+        yield return Wait.NextFrame;
+        asyncOperation = SceneLoader.LoadInBackground(sceneToLoad.ToString(), mayActivate: false);
+        while (!asyncOperation.IsDone)
+        {
+            progressValue = MathF.Min(1, asyncOperation.Progress / READY);
+            if (progressValue < 1) timer = 0;
+            yield return Wait.NextFrame;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+/// <summary>The cover that hides every change of scene: a shape that grows over the screen, with a text, a turning crown, dots and sparkles on it.</summary>
+public sealed partial class SceneTransitionController
+{
+    /// <summary>The mask's size when nothing of the scene is left to see.</summary>
+    public const float MASK_SCALE = 15500;
+
+    public Canvas raycaster = null!;
+    /// <summary>Swallows all touches while a transition runs.</summary>
+    public Image raycastBlock = null!;
+    public RectTransform mask = null!;
+    public SceneObject screenParent = null!;
+    public Image loadingText = null!;
+    public LoadingScreenRotatingImage loadingScreenRotatingCrown = null!;
+    public UIParticleOpacityHandler particleOpacityHandler = null!;
+    public List<Image> loadingDotImages = [];
+    public Animator loadingDotsAnimator = null!;
+    /// <summary>Seconds that covering takes, and uncovering.</summary>
+    public float transitionTime = 1;
+    public AudioClip transitionStart = null!, transitionEnd = null!;
+
+    private AudioSource source = null!;
+    private bool isSceneLoading, loadingTextState;
+    private Tween growth;
+
+    public Canvas Raycaster => raycaster;
+    public Image RaycastBlock => raycastBlock;
+    /// <summary>From the beginning of a cover to the end of the uncovering that follows.</summary>
+    public bool FadeActive { get; set; }
+
+    /// <summary>The screen is covered: now the scene can be changed.</summary>
+    public event Action? OnScreenShown;
+    /// <summary>The new scene is fully seen.</summary>
+    public event Action? OnScreenHidden;
+
+    /// <summary>Covers the screen and then raises <see cref="OnScreenShown"/>.</summary>
+    /// <param name="_showProgress">Lets the dots move once it is covered.</param>
+    public void ShowLoadingScreen(bool _showProgress, float _delay, Scenes _sceneAssetBundlesToUnload)
+    {
+        isSceneLoading = true;
+        foreach (Scene scene in SceneTree.Scenes)
+            if (scene != SceneTree.Lasting) Tween.CancelAll(scene);
+        growth.Cancel();
+        FadeActive = true;
+        raycastBlock.isHit = true;
+        screenParent.Active = true;
+        SoundController.Instance.OrNone?.FadeOutSFX();
+        if (GlobalMessage.IsActive()) GlobalMessage.Instance!.HideMessage();
+        source.PlayOneShot(transitionStart);
+        growth = Tween.Value(mask.SizeDelta.X, MASK_SCALE, transitionTime, Grow, this).With(Ease.InQuart).After(_delay).OnComplete(() =>
+        {
+            Assets.IsScreenCovered = true;
+            TryUnloadAssetBundles(_sceneAssetBundlesToUnload);
+            if (_showProgress) loadingDotsAnimator.Enabled = true;
+            Tell(OnScreenShown);
+        });
+
+        void Grow(float size)
+        {
+            if (size > MASK_SCALE / 2) ShowLoadingText();
+            mask.SizeDelta = new Vector2(size);
+        }
+    }
+
+    /// <summary>Uncovers the scene that has just appeared.</summary>
+    public void HideLoadingScreen(float _delay, bool _fadeInSFX)
+    {
+        Assets.IsScreenCovered = false;
+        TrackingManager.instance.OrNone?.SaveSessionTrackingData();
+        if (_fadeInSFX) SoundController.Instance.OrNone?.FadeInSFX();
+        source.PlayOneShot(transitionEnd);
+        growth.Cancel();
+        growth = Tween.Value(mask.SizeDelta.X, 0, transitionTime, size => mask.SizeDelta = new Vector2(size), this).With(Ease.InSine).After(_delay)
+            .OnStart(HideLoadingText).OnComplete(() =>
+            {
+                Tell(OnScreenHidden);
+                Hide();
+            });
+    }
+
+    private void Hide()
+    {
+        isSceneLoading = FadeActive = raycastBlock.isHit = screenParent.Active = false;
+        if (!loadingTextState) Show(0);
+    }
+
+    private void ShowLoadingText()
+    {
+        if (loadingTextState) return;
+        loadingTextState = true;
+        FadeText(1, 0.4f, Ease.OutCubic).OnComplete(loadingScreenRotatingCrown.EnableRotation);
+    }
+
+    private void HideLoadingText()
+    {
+        if (!loadingTextState) return;
+        loadingTextState = false;
+        loadingDotsAnimator.Enabled = false;
+        FadeText(0, 0.6f, Ease.InSine);
+    }
+
+    private Tween FadeText(float alpha, float seconds, Ease ease)
+    {
+        Tween.CancelAll(loadingText);
+        return Tween.Value(loadingText.Alpha, alpha, seconds, Show, loadingText).With(ease);
+    }
+
+    private void Show(float alpha)
+    {
+        Color newColor = Color.White.WithAlpha(alpha);
+        foreach (Image dot in loadingDotImages) dot.Color = newColor;
+        loadingText.Color = loadingScreenRotatingCrown.RotatingImage.Color = newColor;
+        particleOpacityHandler.UpdateParticleVisibility(newColor);
+    }
+
+    /// <summary>A listener that fails must not leave the player behind the cover.</summary>
+    private static void Tell(Action? listeners)
+    {
+        foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(); }
+            catch (Exception exception) { Log.Exception(exception, listener.Target); }
+        }
+    }
+}

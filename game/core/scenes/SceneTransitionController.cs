@@ -1,0 +1,234 @@
+using KamoKIDS.AssetDeliveryPackage;
+
+/// <summary>
+/// Every change of scene goes through it. Whoever wants to leave adds a handler to <see cref="OnScreenShown"/> and covers the screen;
+/// the handler takes itself off and calls <see cref="StartSceneLoad"/>; the scene that appears uncovers the screen. It lives for the whole run.
+/// </summary>
+public sealed partial class SceneTransitionController : Component
+{
+    public const string ASSET_BUNDLE_MAINROOM_NAME = "mainroomnormal", ASSET_BUNDLE_JUMPER_NORMAL_NAME = "jumpernormal", ASSET_BUNDLE_JUMPER_PORTAL_NAME = "jumperportal",
+        ASSET_BUNDLE_RUNNER_NAME = "runner", ASSET_BUNDLE_HORSE_RANCH_NAME = "horseranch", ASSET_BUNDLE_HORSE_WASH_NAME = "horsewash",
+        ASSET_BUNDLE_HORSE_SALON_NAME = "horsesalon", ASSET_BUNDLE_HORSE_DRESS_UP_NAME = "horsedressup";
+    private const string DEFAULT_SCENE_TRACKING_LABEL = "Unknown_";
+    /// <summary>How far a scene comes that is ready and only waits to be let in.</summary>
+    private const float READY = 0.9f;
+    private const float BACK_DELAY = 0.15f;
+
+    private static readonly IReadOnlySet<Scenes> BACK_TO_MAINROOM_SCENES = new HashSet<Scenes>
+    {
+        Scenes.DressUp, Scenes.Drawing, Scenes.Runner, Scenes.MakeUp, Scenes.AvatarCustomization, Scenes.Jumper, Scenes.PortalJumper, Scenes.NailActivity,
+    };
+    private static readonly IReadOnlySet<Scenes> BACK_TO_RANCH_SCENES = new HashSet<Scenes> { Scenes.HorseDressUp, Scenes.HorseRanchPrincessDressUp, Scenes.HorseSalon, Scenes.HorseWash };
+    private static readonly IReadOnlySet<Scenes> BACK_TO_INTRO_SCENES = new HashSet<Scenes> { Scenes.MainRoom };
+
+    private static readonly IReadOnlyDictionary<Scenes, string> SCENE_TRACKING_LABELS = new Dictionary<Scenes, string>
+    {
+        [Scenes.MainRoom] = "main_room", [Scenes.Jumper] = "jumper_activity", [Scenes.Drawing] = "drawing_minigame", [Scenes.PortalJumper] = "portal_jumper_minigame",
+        [Scenes.DressUp] = "dress_up_activity", [Scenes.MakeUp] = "make_up_activity", [Scenes.LoadingScene] = "loading", [Scenes.SecondRoom] = "second_room",
+        [Scenes.IntroScene] = "intro", [Scenes.Runner] = "runner_minigame", [Scenes.NailActivity] = "nail_activity", [Scenes.HorseRanch] = "horse_ranch",
+        [Scenes.HorseWash] = "horse_wash", [Scenes.HorseSalon] = "horse_salon", [Scenes.HorseDressUp] = "horse_dress_up", [Scenes.AvatarCustomization] = "avatar_customization",
+    };
+
+    private sealed class State
+    {
+        public SceneTransitionController? Instance;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    private SceneOperation? sceneLoadOperation;
+    private Scenes loadedScene;
+
+    /// <summary>There from the first scene on.</summary>
+    public static SceneTransitionController instance => state.Value.Instance!;
+
+    public Scenes SceneToLoad { get; set; }
+    /// <summary>The scene that is being left.</summary>
+    public Scenes SceneToUnload { get; set; }
+    /// <summary>Where the next scene lies in its bundle, if it comes with one.</summary>
+    public string? AssetBundleSceneToLoad { get; set; }
+    public bool SceneLoadInProgress => sceneLoadOperation is not null;
+
+    /// <summary>The back key is about to leave the scene: now it saves what it saves on its own way out.</summary>
+    public Signal OnLeavingByBackKey { get; } = new();
+
+    public override void OnCreated()
+    {
+        if (state.Value.Instance.IsAlive)
+        {
+            Object.Destroy();
+            return;
+        }
+        state.Value.Instance = this;
+        Object.SurviveScenes();
+        source = GetComponent<AudioSource>()!;
+        Hide();
+        loadedScene = Scenes.IntroScene;
+        TrackIntroScene();
+        Script.AddReadiness(() => !isSceneLoading && !SceneLoadInProgress);
+    }
+
+    public override void OnStarted()
+    {
+        if (SoundController.Instance.IsAlive) SoundController.Instance.isSceneCovered = () => FadeActive;
+    }
+
+    public override void OnFrame()
+    {
+        if (Touches.IsBackPressed) GoBack();
+    }
+
+    /// <summary>The whole way to another scene: covers the screen, then loads it.</summary>
+    public void ChangeScene(Scenes _scene, Scenes _sceneCalledFrom = Scenes.None, float _delay = 0) =>
+        CoverAndThen(() => StartSceneLoad(_scene, _sceneCalledFrom), _delay);
+
+    /// <summary>Loads a scene behind the cover.</summary>
+    /// <param name="_sceneCalledFrom">The scene that is being left, or none.</param>
+    public void StartSceneLoad(Scenes _scene, Scenes _sceneCalledFrom)
+    {
+        Log.Info($"Started loading scene {_scene} from {_sceneCalledFrom}");
+        SceneToLoad = loadedScene = _scene;
+        AssetBundleSceneToLoad = null;
+        if (IsArea(_scene) && IsArea(_sceneCalledFrom)) AnalyticsWrapper.TryTrackAreaMove(_sceneCalledFrom, _scene, TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms);
+        TryUnloadAssetBundles(_sceneCalledFrom);
+        if (!TryLoadAssetBundles(_scene)) LoadLoadingScene();
+    }
+
+    public void TrackIntroScene()
+    {
+        if (SceneToLoad != Scenes.KamoKIDSIntro) return;
+        SceneToLoad = Scenes.IntroScene;
+        TrackScene();
+    }
+
+    /// <summary>The player looks at another page from now on.</summary>
+    public void TrackScene() =>
+        AnalyticsWrapper.StartTrackingNewPage(SCENE_TRACKING_LABELS.GetValueOrDefault(SceneToLoad) ?? DEFAULT_SCENE_TRACKING_LABEL + SceneTree.Active.Name);
+
+    private static bool IsArea(Scenes scene) => scene is Scenes.MainRoom or Scenes.HorseRanch;
+
+    // ---- bundles
+
+    private static void TryUnloadAssetBundles(Scenes left)
+    {
+        if (left != Scenes.Runner) return;
+        AssetDelivery.UnloadAsset(ASSET_BUNDLE_RUNNER_NAME);
+        AssetBundleDataHolder.Instance.TryRemoveReference(Scenes.Runner);
+    }
+
+    /// <returns>False when the scene needs nothing that is not there.</returns>
+    private bool TryLoadAssetBundles(Scenes scene)
+    {
+        AssetBundleDataHolder holder = AssetBundleDataHolder.Instance;
+        return scene switch
+        {
+            Scenes.MainRoom => LoadData<MainRoomAssetBundleSO>(holder.MainRoomAssetBundleSO, ASSET_BUNDLE_MAINROOM_NAME, holder.SetMainRoomRoomData),
+            Scenes.Jumper => LoadData<JumperPresetData>(holder.JumperNormalPresetData, ASSET_BUNDLE_JUMPER_NORMAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Normal, data)),
+            Scenes.PortalJumper => LoadData<JumperPresetData>(holder.JumperPortalPresetData, ASSET_BUNDLE_JUMPER_PORTAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Portal, data)),
+            Scenes.Runner => LoadData<RunnerLevelGeneratorDataSO>(holder.RunnerData, ASSET_BUNDLE_RUNNER_NAME, holder.SetRunnerData),
+            Scenes.HorseRanch => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_RANCH_NAME),
+            Scenes.HorseWash => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_WASH_NAME),
+            Scenes.HorseSalon => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_SALON_NAME),
+            Scenes.HorseDressUp => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_DRESS_UP_NAME),
+            _ => false,
+        };
+    }
+
+    private bool LoadData<T>(T? known, string bundleName, Action<T?> keep) where T : Asset
+    {
+        if (known.IsAlive) return false;
+        AssetLoaderPopup.LoadBundle(bundleName, bundle =>
+        {
+            if (bundle is null) GoBackInstead();
+            else StartRoutine(Take(bundle));
+        });
+        return true;
+
+        IEnumerator<Wait> Take(Bundle bundle)
+        {
+            Task<List<T>> loading = bundle.LoadAllBeside<T>();
+            yield return Wait.Until(() => loading.IsCompleted);
+            if (loading.IsFaulted) Log.Exception(loading.Exception!.InnerException!, this);
+            keep(loading.IsCompletedSuccessfully ? loading.Result.FirstOrDefault() : null);
+            LoadLoadingScene();
+        }
+    }
+
+    private bool LoadSceneBundle(Scenes scene, string bundleName)
+    {
+        AssetLoaderPopup.LoadBundle(bundleName, bundle =>
+        {
+            if (bundle is null)
+            {
+                GoBackInstead();
+                return;
+            }
+            AssetBundleSceneToLoad = bundle.ScenePaths.FirstOrDefault(path => Path.GetFileNameWithoutExtension(path) == scene.ToString());
+            LoadLoadingScene();
+        });
+        return true;
+    }
+
+    /// <summary>The bundle does not come and the player does not want to wait: the scene that was left appears anew, or else the title, which needs none.</summary>
+    private void GoBackInstead()
+    {
+        Scenes missing = SceneToLoad;
+        Scenes left = Enum.TryParse(SceneTree.Active.Name, out Scenes active) ? active : Scenes.IntroScene;
+        StartSceneLoad(left == missing ? Scenes.IntroScene : left, Scenes.None);
+    }
+
+    // ---- the way through the loading scene
+
+    private void LoadLoadingScene()
+    {
+        sceneLoadOperation = SceneLoader.LoadInBackground(nameof(Scenes.LoadingScene), isAdditive: true, mayActivate: false);
+        SceneToUnload = Enum.TryParse(SceneTree.Active.Name, out Scenes active) ? active : Scenes.None;
+        StartRoutine(CheckForLoadEnd(sceneLoadOperation));
+    }
+
+    private IEnumerator<Wait> CheckForLoadEnd(SceneOperation loading)
+    {
+        while (loading.Progress < READY) yield return Wait.NextFrame;
+        loading.MayActivate = true;
+        yield return Wait.For(loading);
+        Log.Info($"Scene {SceneToUnload} loading complete");
+        sceneLoadOperation = null;
+        TrackScene();
+    }
+
+    // ---- the back key
+
+    /// <summary>Leaves the scene as the back key does.</summary>
+    public void GoBack()
+    {
+        if (isSceneLoading || loadedScene == Scenes.None) return;
+        OnLeavingByBackKey.Raise();
+        CoverAndThen(TransitionToScene, BACK_DELAY);
+    }
+
+    private void CoverAndThen(Action change, float delay)
+    {
+        OnScreenShown += Go;
+        ShowLoadingScreen(true, delay, Scenes.None);
+
+        void Go()
+        {
+            OnScreenShown -= Go;
+            change();
+        }
+    }
+
+    private void TransitionToScene()
+    {
+        if (loadedScene == Scenes.IntroScene)
+        {
+            GameLoop.Quit();
+            return;
+        }
+        Scenes target = Scenes.MainRoom;
+        if (BACK_TO_RANCH_SCENES.Contains(loadedScene)) target = Scenes.HorseRanch;
+        else if (BACK_TO_INTRO_SCENES.Contains(loadedScene)) target = Scenes.IntroScene;
+        else if (!BACK_TO_MAINROOM_SCENES.Contains(loadedScene)) Log.Warning($"No back navigation target defined for: {loadedScene}. Loading Mainroom instead");
+        StartSceneLoad(target, Scenes.None);
+    }
+}
