@@ -19,6 +19,12 @@ static class Icons
         Icon("plus", art => art.Line("M32 14V50M14 32H50", 11, glyph)),
         Icon("pause", art => art.Line("M22 15V49M42 15V49", 11, glyph)),
         Icon("play", art => Solid(art, Polygon(9, (18, 10), (54, 32), (18, 54)), 4)),
+        Icon("film", art =>
+        {
+            Shape film = Box(5, 14, 54, 38, 8), holes = "";
+            for (var x = 0; x < 4; x++) holes += Box(11 + x * 12, 18, 6, 5, 1.5) + Box(11 + x * 12, 43, 6, 5, 1.5);
+            art.Dab(film.Without(holes).Without(Polygon(2, (26, 25), (26, 41), (41, 33))), glyph);
+        }),
         Icon("heart", art => art.Dab(Heart(32, 31, 25), glyph)),
         Icon("home", art =>
         {

@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), GiftBox(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeDot(), Arrow()];
+    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeDot(), Arrow()];
 
     private static Drawing Coin()
     {
@@ -32,32 +32,116 @@ static class Rewards
         art.Dab(Crown(x, y + r * .36, r * .86, r * .68, r * .08), "#fff0a8");
     }
 
+    private static readonly Material paper = new("#a07cf2") { Shade = "#3d1f82" };
+    private static readonly Material silk = new("#ff6f9f") { Shade = "#8a1f5c", Light = "#ffe0e6" };
+
     private static Drawing GiftBox()
     {
         var art = new Drawing("ui/gift-box", 180, 190, "Gift box");
-        var paper = new Material("#a07cf2") { Shade = "#3d1f82" };
-        var silk = new Material("#ff6f9f") { Shade = "#8a1f5c", Light = "#ffe0e6" };
         art.ContactShadow(92, 170, 72, 12, .45);
-        using (art.Group("box"))
+        using (art.Group("box")) DrawBox(art);
+        using (art.Group("lid")) DrawLid(art);
+        return art;
+    }
+
+    /// <summary>Its lid flies off, and coins well up.</summary>
+    private static Drawing OpenGift()
+    {
+        var art = new Drawing("ui/gift-open", 260, 300, "Opened gift box full of coins");
+        art.ContactShadow(132, 280, 84, 13, .45);
+        using (art.Place(10, 27, -16)) DrawLid(art);
+        using (art.Place(40, 110))
         {
-            art.Form("M30 82H150L145 162Q144 170 136 170H44Q36 170 35 162Z", paper, 4,
-                Crease("M28 92H152", 14, .6, 5), Crease("M150 80L145 172", 16, .45, 6), Glint("M42 96L46 166", 7, .7, 3, "#ece0ff"));
-            foreach ((int x, int y) in new[] { (54, 116), (58, 148), (126, 116), (122, 148) }) art.Dab(Star(x, y, 7, softness: .25), "#ffe9a8", .95);
-            art.Form("M76 82H104L103 170H77Z", silk, 3, Glint("M81 84V170", 4, .9, 1.4), Crease("M102 84V170", 6, .5, 2));
+            art.Form("M30 84L40 70H140L150 84Z", new("#5a2f9c") { Sun = 0, Dusk = .3 }, 4, paper.Outline);
+            foreach ((int x, int y, int turn) in new[] { (62, 52, -14), (118, 50, 12), (90, 34, 4), (48, 76, -8), (134, 76, 10), (76, 72, 6), (106, 74, -6) })
+                using (art.Place(x, y, turn)) DrawCoin(art, 0, 0, 23);
+            DrawBox(art);
         }
-        using (art.Group("lid"))
+        foreach ((int x, int y, int size) in new[] { (36, 150, 12), (228, 132, 15), (206, 92, 9), (22, 206, 8), (240, 196, 9) })
+            art.Flat(Star(x, y, size, .36, 4, .1), "#fff6c8", 2, "#f0a03c");
+        return art;
+    }
+
+    private static void DrawBox(Drawing art)
+    {
+        art.Form("M30 82H150L145 162Q144 170 136 170H44Q36 170 35 162Z", paper, 4,
+            Crease("M28 92H152", 14, .6, 5), Crease("M150 80L145 172", 16, .45, 6), Glint("M42 96L46 166", 7, .7, 3, "#ece0ff"));
+        foreach ((int x, int y) in new[] { (54, 116), (58, 148), (126, 116), (122, 148) }) art.Dab(Star(x, y, 7, softness: .25), "#ffe9a8", .95);
+        art.Form("M76 82H104L103 170H77Z", silk, 3, Glint("M81 84V170", 4, .9, 1.4), Crease("M102 84V170", 6, .5, 2));
+    }
+
+    private static void DrawLid(Drawing art)
+    {
+        art.Form(Box(20, 60, 140, 30, 9), paper, 4, Glint("M26 67H154", 6, paint: "#efe4ff"), Crease("M22 90H158", 9, .6));
+        art.Form("M74 60H106V90H74Z", silk, 3, Glint("M79 60V90", 4, .9, 1.4));
+        foreach (var side in Sides)
         {
-            art.Form(Box(20, 60, 140, 30, 9), paper, 4, Glint("M26 67H154", 6, paint: "#efe4ff"), Crease("M22 90H158", 9, .6));
-            art.Form("M74 60H106V90H74Z", silk, 3, Glint("M79 60V90", 4, .9, 1.4));
+            double X(double fromKnot) => 90 + side * fromKnot;
+            art.Form($"M90 56C{X(8)} 26 {X(44)} 8 {X(58)} 26C{X(70)} 44 {X(36)} 60 90 58Z", silk, 3.6,
+                Glint($"M{X(54)} 30C{X(40)} 22 {X(20)} 36 {X(10)} 50", 6, paint: "#ffe6ea"), Crease($"M{X(58)} 46Q{X(30)} 62 90 58", 8, .55));
+            art.Line($"M{X(14)} 50Q{X(26)} 42 {X(38)} 40", 3, "#a82a68", .7);
+        }
+        art.Form(Box(77, 42, 26, 23, 10), silk, 3.4, Gloss(Oval(86, 49, 5, 4), .95, 1, White));
+    }
+
+    /// <summary>Turns slowly behind what was won.</summary>
+    private static Drawing Rays()
+    {
+        var art = new Drawing("ui/rays", 400, 400, "Rays of light");
+        Shape rays = "";
+        for (var i = 0; i < 12; i++)
+        {
+            ((double leftX, double leftY), (double rightX, double rightY)) = (Around(200, 200, 196, i * 30 - 7), Around(200, 200, 196, i * 30 + 7));
+            rays += $"M200 200L{leftX} {leftY}L{rightX} {rightY}Z";
+        }
+        art.Dab(rays, Blend.Around(200, 200, 196, 196, (0, "#ffd76e".Veil(.9)), (.55, "#ffdf8c".Veil(.6)), (1, "#ffe9a8".Veil(0))), 1, 1.5);
+        return art;
+    }
+
+    /// <summary>A handful, for what is worth more than one.</summary>
+    private static Drawing Coins()
+    {
+        var art = new Drawing("ui/coins", 210, 150, "Coins");
+        art.ContactShadow(106, 132, 84, 11, .4);
+        foreach ((int x, int y, int turn) in new[] { (105, 40, 6), (72, 60, -10), (138, 60, 12), (42, 96, -14), (168, 96, 12), (86, 88, -4), (126, 90, 8), (66, 112, 5), (106, 114, -5), (146, 112, 9) })
+            using (art.Place(x, y, turn)) DrawCoin(art, 0, 0, 26);
+        foreach ((int x, int y, int size) in new[] { (54, 28, 10), (164, 26, 8), (192, 64, 7) }) art.Flat(Star(x, y, size, .36, 4, .1), "#fff6c8", 2, "#f0a03c");
+        return art;
+    }
+
+    /// <summary>One more life: a heart with an arrow that comes round again.</summary>
+    private static Drawing HeartAgain()
+    {
+        var art = new Drawing("ui/heart-again", 220, 210, "Once more");
+        art.ContactShadow(112, 196, 70, 10, .4);
+        Shape way = "M176 70A76 76 0 1 0 184 126";
+        art.Cord(way, 17, Blend.Between(30, 20, 190, 190, (0, "#7fe8d2"), (1, "#1fa8a0")), 25, "#0f5a64");
+        art.Form(Polygon(5, (190, 28), (196, 92), (142, 74)), "#3fd0bc", 4, "#0f5a64", Glint("M184 40L188 78", 5, .7));
+        art.Form(Heart(108, 102, 46), "#ff6f9c", 4.6, Shade(Oval(136, 128, 34, 34), .5, 12), Gloss(Oval(86, 80, 15, 10), .95, 3));
+        art.Dab(Oval(72, 90, 4, 5), White, .9);
+        return art;
+    }
+
+    /// <summary>A puppet theatre with a play sign on its stage: here is something to watch.</summary>
+    private static Drawing Film()
+    {
+        var art = new Drawing("ui/film", 260, 220, "Something to watch");
+        art.ContactShadow(132, 204, 104, 11, .4);
+        art.Form(Box(14, 40, 232, 158, 20), Gold, 4, Glint(Box(19, 45, 222, 148, 16), 5, .8, 1.5), Crease("M16 196H244", 12, .5));
+        art.Form(Box(30, 56, 200, 122, 10), new("#7a52d0") { Sun = .1, Dusk = .3 }, 3.4, Gloss(Oval(130, 120, 66, 46), .55, 18, "#ffd6ff"));
+        art.Form(Oval(130, 122, 37), new("#2fc9b0") { Sun = .4 }, 4, "#0f5a64", Gloss(Oval(122, 102, 20, 9), .6, 2));
+        art.Flat(Polygon(5, (119, 104), (119, 140), (149, 122)), "#fffaf0", 3, "#fffaf0");
+        using (art.Inside(Box(30, 56, 200, 122, 10)))
             foreach (var side in Sides)
             {
-                double X(double fromKnot) => 90 + side * fromKnot;
-                art.Form($"M90 56C{X(8)} 26 {X(44)} 8 {X(58)} 26C{X(70)} 44 {X(36)} 60 90 58Z", silk, 3.6,
-                    Glint($"M{X(54)} 30C{X(40)} 22 {X(20)} 36 {X(10)} 50", 6, paint: "#ffe6ea"), Crease($"M{X(58)} 46Q{X(30)} 62 90 58", 8, .55));
-                art.Line($"M{X(14)} 50Q{X(26)} 42 {X(38)} 40", 3, "#a82a68", .7);
+                double X(double fromMiddle) => 130 + side * fromMiddle;
+                art.Form($"M{X(30)} 50H{X(106)}V184H{X(72)}C{X(76)} 150 {X(92)} 128 {X(80)} 112C{X(66)} 96 {X(40)} 84 {X(30)} 50Z", silk, 3.4,
+                    Crease($"M{X(56)} 54Q{X(72)} 92 {X(92)} 112", 7, .5, 2), Crease($"M{X(80)} 54Q{X(92)} 84 {X(100)} 108", 7, .5, 2), Glint($"M{X(44)} 54Q{X(58)} 88 {X(84)} 106", 5, .8, 2));
+                art.Line($"M{X(80)} 113H{X(102)}", 7, "#ffd56e");
             }
-            art.Form(Box(77, 42, 26, 23, 10), silk, 3.4, Gloss(Oval(86, 49, 5, 4), .95, 1, White));
-        }
+        Shape frill = "M24 52H236V66Q228 82 210 82T183 66Q175 82 156.5 82T130 66Q122 82 103.5 82T77 66Q69 82 50 82T24 66Z";
+        art.Form(frill, silk, 3.6, Glint("M28 57H232", 5, .9, 1.5), Crease("M24 70Q50 84 77 70T130 70T183 70T236 70", 7, .4, 3));
+        art.Form(Crown(130, 50, 66, 42, 5), Gold, 3.8, Glint("M102 45H158", 4), Gloss(Heart(130, 38, 7), 1, 0, "#ff6f9c"));
         return art;
     }
 

@@ -9,13 +9,12 @@ namespace World;
 /// <summary>What tells the child "wait", "tap here" and "something happened": countdown, hand, sparks, a puff of cloud.</summary>
 static class Signals
 {
-    public static Drawing[] All => [Timer(), Hand(), Poof(), .. Sparks()];
+    public static Drawing[] All => [Timer(), Hourglass(), Bubble(), Hand(), Poof(), .. Sparks()];
 
     /// <summary>A sand glass of two hearts. The digits stand on "at-digits"; the game cuts the group "bar" to length.</summary>
     private static Drawing Timer()
     {
         var art = new Drawing("rooms/timer/timer", 196, 84, "Countdown", left: -36, top: -42);
-        Material glass = new("#e3f5ff") { Shade = "#6a7ae0", Outline = "#5a4a9c", Dusk = .12 }, sand = new("#ff8fb4") { Shade = "#b0307c" };
         using (art.Group("plate", pivot: (0, 0)))
         {
             art.Dab(Box(0, -22, 152, 52, 24), "#3a1458", .28, 3);
@@ -24,21 +23,42 @@ static class Signals
             art.Flat(Box(31, 8, 106, 9, 4.5), "#3d1f6c", 2, "#2f1058");
             using (art.Group("bar")) art.Form(Box(32, 9, 104, 7, 3.5), new("#ff7fa8") { Sun = .5 }, 0, Glint("M36 11H132", 2, .8, .6));
         }
-        using (art.Group("glass", pivot: (0, 0)))
-        {
-            Shape upper = "M0 2C-25 -13 -21 -31 -10 -31Q-3 -31 0 -25Q3 -31 10 -31C21 -31 25 -13 0 2Z",
-                lower = "M0 -2C-25 13 -21 31 -10 31Q-3 31 0 25Q3 31 10 31C21 31 25 13 0 -2Z";
-            foreach (Shape? half in new[] { upper, lower }) art.Form(half, glass, 3.2);
-            art.Dab(Oval(0, 0, 2.4, 4), "#eef8ff");
-            using (art.Group("sand-top", pivot: (0, -1))) art.Dab("M0 -1C-18 -11 -18 -18 -16 -21Q0 -16 16 -21C18 -18 18 -11 0 -1Z", sand);
-            using (art.Group("grains", pivot: (0, 6))) art.Dab(Oval(0, 3, 1.4, 2.4) + Oval(0, 10, 1.5, 2.4) + Oval(0, 17, 1.4, 2.2), "#ff8fb4");
-            using (art.Group("sand-bottom", pivot: (0, 28)))
-                art.Dab("M-17 24C-14 18 -7 15 0 12C7 15 14 18 17 24C16 29 8 30 4 27Q0 23 -4 27C-8 30 -16 29 -17 24Z", sand);
-            art.Line("M-13 -24C-15 -18 -12 -13 -8 -9M-13 18Q-14 22 -12 25", 3.2, White, .95);
-            foreach (var side in Sides) art.Form(Box(-20, side * 34 - 4.5, 40, 9, 4.4), Gold, 2.8, Glint($"M-15 {side * 34 - 1.6}H12", 2, .95, .5));
-        }
+        using (art.Group("glass", pivot: (0, 0))) DrawGlass(art);
         art.Mark("at-digits", 84, -7);
         return art;
+    }
+
+    /// <summary>The same glass for popups.</summary>
+    private static Drawing Hourglass()
+    {
+        var art = new Drawing("ui/hourglass", 70, 100, "It takes a while");
+        using (art.Place(35, 50, scale: 1.25)) DrawGlass(art);
+        return art;
+    }
+
+    /// <summary>Stands over things that have something to say; its tip points at them.</summary>
+    private static Drawing Bubble()
+    {
+        var art = new Drawing("ui/bubble", 180, 180, "Bubble");
+        Shape bubble = "M90 12C140 12 168 40 168 78C168 112 144 136 108 142L90 168L72 142C36 136 12 112 12 78C12 40 40 12 90 12Z";
+        using (art.Place(0, 5)) art.Dab(bubble, "#3a1458", .3, 5);
+        art.Form(bubble, new("#fffaf2") { Shade = "#b68ad0", Outline = "#7a4a9c", Dusk = .12 }, 4.4, Shade(Oval(140, 118, 50, 40), .3, 16), Glint("M30 62C36 38 58 24 84 22", 7, .95, 3));
+        return art;
+    }
+
+    private static void DrawGlass(Drawing art)
+    {
+        Material glass = new("#e3f5ff") { Shade = "#6a7ae0", Outline = "#5a4a9c", Dusk = .12 }, sand = new("#ff8fb4") { Shade = "#b0307c" };
+        Shape upper = "M0 2C-25 -13 -21 -31 -10 -31Q-3 -31 0 -25Q3 -31 10 -31C21 -31 25 -13 0 2Z",
+            lower = "M0 -2C-25 13 -21 31 -10 31Q-3 31 0 25Q3 31 10 31C21 31 25 13 0 -2Z";
+        foreach (Shape? half in new[] { upper, lower }) art.Form(half, glass, 3.2);
+        art.Dab(Oval(0, 0, 2.4, 4), "#eef8ff");
+        using (art.Group("sand-top", pivot: (0, -1))) art.Dab("M0 -1C-18 -11 -18 -18 -16 -21Q0 -16 16 -21C18 -18 18 -11 0 -1Z", sand);
+        using (art.Group("grains", pivot: (0, 6))) art.Dab(Oval(0, 3, 1.4, 2.4) + Oval(0, 10, 1.5, 2.4) + Oval(0, 17, 1.4, 2.2), "#ff8fb4");
+        using (art.Group("sand-bottom", pivot: (0, 28)))
+            art.Dab("M-17 24C-14 18 -7 15 0 12C7 15 14 18 17 24C16 29 8 30 4 27Q0 23 -4 27C-8 30 -16 29 -17 24Z", sand);
+        art.Line("M-13 -24C-15 -18 -12 -13 -8 -9M-13 18Q-14 22 -12 25", 3.2, White, .95);
+        foreach (var side in Sides) art.Form(Box(-20, side * 34 - 4.5, 40, 9, 4.4), Gold, 2.8, Glint($"M-15 {side * 34 - 1.6}H12", 2, .95, .5));
     }
 
     /// <summary>Its finger points at 0,0.</summary>

@@ -1,19 +1,22 @@
 /// <summary>A popup in which coins are earned or spent.</summary>
 public abstract class CoinsPopupBase : PopupController
 {
-    public CoinsBar coinsBar = null!;
+    /// <summary>That of the scene unless set.</summary>
+    public CoinsBar? coinsBar;
 
-    public void AddCoins(int _coins) => coinsBar.AddCoins(_coins, Position);
+    private CoinsBar Bar => (coinsBar = coinsBar.OrNone ?? SceneObject.FindFirst<CoinsBar>(withInactive: true))!;
+
+    public void AddCoins(int _coins) => Bar.AddCoins(_coins, Position);
 
     /// <returns>False when the player has too few; then the bar shows it.</returns>
     public bool TrySpendCoins(int _coins)
     {
         if (PlayerDataManager.Instance.Coins < _coins)
         {
-            coinsBar.CoinsNotEnough();
+            Bar.CoinsNotEnough();
             return false;
         }
-        coinsBar.RemoveCoins(_coins);
+        Bar.RemoveCoins(_coins);
         return true;
     }
 }

@@ -1,11 +1,12 @@
 /// <summary>Leads to the settings.</summary>
 public sealed class SettingsPopup : PopupController
 {
-    public PopupsManager popupsManager = null!;
+    /// <summary>That of the scene unless set.</summary>
+    public PopupsManager? popupsManager;
 
     public void ShowSettings()
     {
-        popupsManager.ShowPopup(Popups.Settings);
+        (popupsManager.OrNone ?? PopupsManager.Instance)!.ShowPopup(Popups.Settings);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
     }
 }

@@ -1,0 +1,50 @@
+/// <summary>Offers to go on, or to wait less: for an ad, or for coins where there are no ads.</summary>
+public class SimpleAdPopup : AdPopupBase
+{
+    public Button btnWatchAd = null!;
+    public Image adsTitle = null!;
+    /// <summary>Does the same as the other button, where the player pays.</summary>
+    public Button btnPay = null!;
+    public Label priceLabel = null!;
+    public Color priceColor = Color.White, tooDearColor = new(1, 0.55f, 0.6f);
+
+    private Action<bool>? onAdComplete;
+    private int cost;
+
+    /// <param name="_onRewardComplete">Told whether the player gets what the popup offers.</param>
+    /// <param name="_cost">Coins, while there are no ads.</param>
+    public void Initialize(Action<bool>? _onRewardComplete, int _cost) => (onAdComplete, cost) = (_onRewardComplete, _cost);
+
+    /// <summary>Opens it if it has something to offer now.</summary>
+    public bool TryShow()
+    {
+        bool isOffered = !AdServices.RewardedAdsEnabled() || AdServices.CanShowAd(AdLocationKeyword, true);
+        if (isOffered) Object.Active = true;
+        else ForceClose();
+        return isOffered;
+    }
+
+    public override void OnEnabled()
+    {
+        base.OnEnabled();
+        bool hasAds = AdServices.RewardedAdsEnabled();
+        btnWatchAd.Object.Active = adsTitle.Object.Active = hasAds;
+        btnPay.Object.Active = !hasAds;
+        priceLabel.SetNumber(cost);
+        priceLabel.Color = PlayerDataManager.Instance.Coins < cost ? tooDearColor : priceColor;
+    }
+
+    public override void OnButtonClick()
+    {
+        if (AdServices.RewardedAdsEnabled()) base.OnButtonClick();
+        else if (TrySpendCoins(cost))
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+            OnAdFinish(true);
+        }
+        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+    }
+
+    protected override void OnAdShowed() => onAdComplete?.Invoke(true);
+    protected override void OnAdFailed() => onAdComplete?.Invoke(false);
+}

@@ -1,0 +1,18 @@
+/// <summary>Offers coins for watching an ad.</summary>
+public sealed class WatchAdPopup : AdPopupBase
+{
+    public RewardsData _rewardsData = null!;
+    public Label _rewardText = null!;
+
+    /// <summary>Opens it, unless there are no ads.</summary>
+    public bool TryShow()
+    {
+        if (!AdServices.RewardedAdsEnabled()) return false;
+        _rewardText.SetNumber(_rewardsData.WatchAdCoins);
+        Object.Active = true;
+        return true;
+    }
+
+    protected override void OnAdShowed() => AddCoins(_rewardsData.WatchAdCoins);
+    protected override void OnAdFailed() { }
+}
