@@ -94,7 +94,7 @@ static class Rewards
             ((double leftX, double leftY), (double rightX, double rightY)) = (Around(200, 200, 196, i * 30 - 7), Around(200, 200, 196, i * 30 + 7));
             rays += $"M200 200L{leftX} {leftY}L{rightX} {rightY}Z";
         }
-        art.Dab(rays, Blend.Around(200, 200, 196, 196, (0, "#ffd76e".Veil(.9)), (.55, "#ffdf8c".Veil(.6)), (1, "#ffe9a8".Veil(0))), 1, 1.5);
+        art.Dab(rays, Blend.Around(200, 200, 196, 196, (0, "#ffc94f".Veil(.95)), (.6, "#ffd56e".Veil(.75)), (1, "#ffe9a8".Veil(0))), 1, 1.5);
         return art;
     }
 

@@ -1,0 +1,105 @@
+using Analytics;
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class AdViewerTests
+{
+    /// <summary>Shows nothing and ends when the test says so.</summary>
+    private sealed class Network : IAdNetwork
+    {
+        public Action<bool>? Finish;
+        public bool IsBroken;
+
+        public bool HasAd(AdLocationKeyword _location) => IsBroken ? throw new InvalidOperationException("no connection") : true;
+        public void Show(AdLocationKeyword _location, Action<bool> _onFinished) => Finish = _onFinished;
+    }
+
+    private readonly List<string> answers = [];
+
+    private void Ask(string name) => AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_MOVIE_THEATER, isWatched => answers.Add($"{name} {isWatched}"), name);
+    private void Leave(string name) => AdViewer.TryPlayAdInterstitial(() => answers.Add($"{name} left"), name, "MainRoom");
+
+    [Fact]
+    public void Without_ads_everybody_is_answered_at_once()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        play.Wait(0.2f);
+        Ask("dress");
+        Leave("MakeUp");
+        Assert.Equal(["dress False", "MakeUp left"], answers);
+        Assert.True(GlobalMessage.IsActive());
+
+        AdServices.Network = new Network { IsBroken = true };
+        Leave("DressUp");
+        Ask("shoes");
+        Assert.Equal(["DressUp left", "shoes False"], answers[2..]);
+    }
+
+    [Fact]
+    public void Every_request_gets_one_answer_also_those_made_while_an_ad_plays_or_in_an_answer()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        play.Wait(0.2f);
+        Network network = new();
+        AdServices.Network = network;
+        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_MOVIE_THEATER, _ => Ask("second"), "first");
+        Ask("meanwhile");
+        Leave("Runner");
+        Assert.Equal(["meanwhile False", "Runner left"], answers);
+
+        network.Finish!(true);
+        network.Finish!(false);
+        Leave("Jumper");
+        play.Wait(1);
+        Assert.Equal("second False", answers[2]);
+        Assert.Equal(3, answers.Count);
+        network.Finish!(true);
+        play.Step(2);
+        Assert.Equal("Jumper left", answers[3]);
+        Assert.Equal((1, 1), (AnalyticsTrackerPersistentData.LoadedData.GetRewardedAdsWatched()["first"], AnalyticsTrackerPersistentData.LoadedData.GetInterstitialAdsWatched()["from Jumper to MainRoom"]));
+    }
+
+    [Fact]
+    public void A_broken_off_ad_leaves_its_popup_open_and_a_watched_one_pays()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        play.Wait(0.2f);
+        play.Tap("Ads");
+        play.Tap("CoinsBar/More");
+        play.Wait(0.5f);
+        foreach (string end in new[] { "BreakOff", "WatchToTheEnd" })
+        {
+            Assert.True(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
+            play.Tap("WatchAdPopup/Content/WatchButton");
+            play.Wait(0.2f);
+            play.Tap(end);
+        }
+        play.Wait(0.7f);
+        Assert.False(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
+        Assert.Equal("50", play.Find<CoinsBar>().text.Text);
+    }
+
+    [Fact]
+    public void The_next_session_reports_what_was_watched_and_keeps_what_was_watched_for_eggs()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, log = Path.Combine(folder, "log");
+        using (GamePlay play = GamePlay.Start(scene: "GalleryPopups", data: folder))
+        {
+            play.Wait(0.2f);
+            AnalyticsTrackerPersistentData.AddWatchedRewardedAd("dress_up");
+            AnalyticsTrackerPersistentData.AddWatchedRewardedAd("dress_up");
+            AnalyticsTrackerPersistentData.AddWatchedAdForEggHatching(PrincessType.rose);
+            Assert.Equal("""{"CoinsEarned":null,"EggAdsWatchedCount":{"rose":1},"RewardedAdsWatched":{"dress_up":2},"InterstitialAdsWatched":null,"InGameAdsClicked":null}""",
+                SavedData.GetJSON(AnalyticsTrackerPersistentData.SAVED_DATA_KEY, null));
+        }
+        using (GamePlay play = GamePlay.Start(scene: "GalleryPopups", data: folder, log: log))
+        {
+            play.Wait(0.2f);
+            Assert.Equal(1, AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.rose));
+            Assert.Empty(AnalyticsTrackerPersistentData.LoadedData.GetRewardedAdsWatched());
+        }
+        Assert.Single(File.ReadLines(log), static line => line.Contains("rewarded_ads_per_session") && line.Contains("dress_up"));
+        Directory.Delete(folder, recursive: true);
+    }
+}
