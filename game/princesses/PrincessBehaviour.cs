@@ -1,35 +1,165 @@
-/// <summary>A grown-up princess who lives in a room.</summary>
-public sealed class PrincessBehaviour : CreatureBehaviourBase
-{
-    public SkeletonRenderer skeletonAnimation = null!;
-    public PrincessAnimationsData animationsData = null!;
+using CreatureStateMachine.CreatureStateBehaviour;
 
-    /// <summary>The toy that has her.</summary>
-    [NotData] public ToyBase? toy;
+/// <summary>A grown-up princess who lives in a room: strolls, talks, gets hungry, and lets herself be carried about.</summary>
+public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehaviour>
+{
+    /// <summary>Seconds from one hunger to the next.</summary>
+    private const float MIN_ADULT_EAT_TIME = 90, MAX_ADULT_EAT_TIME = 180;
+    private const float HUNGRY_STATE_DURATION = 8;
+    /// <summary>A unicorn changes between walking and flying in a third of all cases.</summary>
+    private const float FLY_MOVE_THRESHOLD = 0.65f;
+    /// <summary>Whoever falls below it is out of the world.</summary>
+    private const float LOWEST_PLACE = -100;
+    private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+
+    private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
+
+    public PrincessAnimationsList animList = null!;
+    public MindBubble mindBubble = null!;
+
+    private readonly PrincessInitState princessInitState = new();
+    private readonly PrincessGetBackUpState princessGetBackUpState = new();
+    private readonly PrincessStopForFoodState princessStopForFoodState = new();
+    private readonly PrincessWaitingForFoodState princessWaitingForFoodState = new();
+    private readonly PrincessShowAffectionState princessShowAffectionState = new();
+    private readonly PrincessTalkingState princessTalkingState = new();
+    private readonly PrincessWalkingState princessWalkingState = new();
+    private readonly PrincessTransitioningWalkState princessTransitioningWalkState = new();
+    private readonly PrincessWaitingState princessWaitingState = new();
+    private readonly PrincessDraggingState princessDraggingState = new();
+    private readonly PrincessEatingState princessEatingState = new();
+    private readonly PrincessInToyState princessInToyState = new();
+    private readonly PrincessInPodState princessInPodState = new();
+    private readonly PrincessInBedState princessInBedState = new();
+    private readonly PrincessTeleportedState princessTeleportedState = new();
+    private readonly PrincessPettingState princessPettingState = new();
+    private readonly PrincessMovingToToyState princesMovingToToyState = new();
+    private readonly PrincessAwaitMoveToToyState princessAwaitMoveToToyState = new();
+    private readonly PrincessHorseRidingState princessHorseRidingState = new();
+
+    private CreatureState previousState;
+    private float adultHungerTime, adultHungerTimer;
 
     public PrincessType PrincessType { get; private set; }
-    public PrincessAnimationsData AnimationsData => animationsData;
-    public override bool CanInteract => State is not (CreatureState.Talking or CreatureState.InToy or CreatureState.InPod or CreatureState.PhysicsTakeOver
-        or CreatureState.MidAir or CreatureState.InBed);
+    public PrincessAnimationsData AnimationsData => animList.AnimationsData;
+    public WalkTypes WalkingType { get; set; }
+    /// <summary>Where she goes: x and depth.</summary>
+    public Vector2 Destination { get; set; }
+    /// <summary>Seconds for which she stands about.</summary>
+    public float WaitTime { get; set; }
+    /// <summary>Seconds by which this hunger lasts longer than the shortest one.</summary>
+    public float HungerDisplayTime { get; private set; }
+    /// <summary>A ball that may catch her eye.</summary>
+    public Transform? Ball { get; set; }
 
-    public override bool CanUseObject(SceneObject obj, bool ignoreCooldown) => ignoreCooldown || CoolDownTimer.IsCooldownCompleteForObject(obj);
-
-    /// <summary>A toy takes her.</summary>
-    public void UseToy(ToyBase toy)
+    /// <summary>She begins to live as this princess.</summary>
+    public void Init(PrincessType princess)
     {
-        this.toy = toy;
-        Transform.WorldRotation = Quaternion.Identity;
-        rigidBody.usesGravity = false;
-        rigidBody.Velocity = default;
-        SetState(CreatureState.InToy);
+        currentStateBehaviour = princessInitState;
+        princessInitState.OnStateEnter(this, princess);
+        adultHungerTime = Chance.Range(MIN_ADULT_EAT_TIME, MAX_ADULT_EAT_TIME);
     }
 
-    /// <summary>Draws her as one figure, or lets parts of a toy come between hers.</summary>
-    public void SetSortingGroup(bool enable) { }
+    internal void BecomeKind(PrincessType princess)
+    {
+        PrincessType = princess;
+        SetPrincessSkin();
+        SpineAnimationsController = animList.Init();
+    }
 
-    public bool HideClothType(ClothType type, bool removeItemFromCache) => false;
-    public bool ShowHiddenClothType(ClothType type) => false;
+    // ---- states
 
-    public override TrackEntry PlayAnimation(SpineAni spineAni, bool loop) => skeletonAnimation.Tracks.Set(spineAni.Ind, spineAni.RefAni, loop);
-    public override void ResetTrack(AnimationTrack track) => skeletonAnimation.Tracks.Clear((int)track);
+    protected override void OnStateStart(CreatureState newState)
+    {
+        if (newState == previousState) return;
+        if (EventLog.IsOpen) EventLog.Write("state", ("object", Object.Name), ("from", previousState), ("to", newState));
+        animList.TrackMovement.TimeScale = 1;
+        currentStateBehaviour?.OnStateExit(CreatureState.None);
+        currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
+        currentStateBehaviour?.OnStateEnter(this);
+        previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
+    }
+
+    private ICreatureStateBehaviour<PrincessBehaviour>? BehaviourOf(CreatureState state) => state switch
+    {
+        CreatureState.Walking => princessWalkingState,
+        CreatureState.Waiting => princessWaitingState,
+        CreatureState.Dragging => princessDraggingState,
+        CreatureState.GetBackUp => princessGetBackUpState,
+        CreatureState.Talking => princessTalkingState,
+        CreatureState.InToy => princessInToyState,
+        CreatureState.Eating => princessEatingState,
+        CreatureState.InPod => princessInPodState,
+        CreatureState.ShowAffection => princessShowAffectionState,
+        CreatureState.InBed => princessInBedState,
+        CreatureState.WaitingForFood => princessWaitingForFoodState,
+        CreatureState.StopForFood => princessStopForFoodState,
+        CreatureState.Teleported => princessTeleportedState,
+        CreatureState.TransitioningWalkState => princessTransitioningWalkState,
+        CreatureState.Petting => princessPettingState,
+        CreatureState.MovingToToy => princesMovingToToyState,
+        CreatureState.AwaitMoveToToyState => princessAwaitMoveToToyState,
+        CreatureState.HorseRiding => princessHorseRidingState,
+        _ => null, // she goes on with what she does
+    };
+
+    /// <summary>Sends her on her way. Unicorns now and then take off or land.</summary>
+    public override void SetWalkState()
+    {
+        if (PrincessType == PrincessType.unicorn && Chance.Value > FLY_MOVE_THRESHOLD == (WalkingType == WalkTypes.Walk))
+        {
+            SetState(CreatureState.TransitioningWalkState);
+            return;
+        }
+        WalkingType = WalkTypes.Walk;
+        SetState(CreatureState.Walking);
+    }
+
+    public void SetHungryState()
+    {
+        mindBubble.Show(MindBubbleState.Hungry, HUNGRY_STATE_DURATION);
+        SetState(CreatureState.Hungry);
+    }
+
+    /// <summary>The next time she stands about, she does so for longer.</summary>
+    public void SetPrincessWaitingStateLongerWaitTime() => princessWaitingState.UseLongerWaitTime = true;
+
+    /// <summary>Somewhere to stroll to: x and depth.</summary>
+    public Vector2 NewDestinationForPrincess()
+    {
+        if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
+        RoomBase room = RoomBase.Instance;
+        return new Vector2(Chance.Range(WALL_DISTANCE - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - WALL_DISTANCE), Chance.Range(FRONT, BACK));
+    }
+
+    // ---- steps
+
+    public override void OnFrame()
+    {
+        minCollisionTimer -= Clock.FrameTime;
+        multipleSeatsToyCommunicationCooldown -= Clock.FrameTime;
+        if (Position.Y < LOWEST_PLACE)
+        {
+            Position = new Vector3(0, RoomBase.GetYFromZ(1), 1);
+            rigidBody.Velocity = default;
+        }
+        GetHungry();
+        base.OnFrame();
+        if (State == CreatureState.Dragging && Touch is not { Active: true }) OnDragEnd(checkIfShouldEquip: true);
+        dialog?.Update();
+    }
+
+    private void GetHungry()
+    {
+        adultHungerTimer += Clock.FrameTime;
+        if (adultHungerTimer < adultHungerTime || !idlingStates.Contains(State)) return;
+        HungerDisplayTime = Chance.Range(5, 10);
+        mindBubble.Show(MindBubbleState.AdultEat);
+        adultHungerTime = Chance.Range(MIN_ADULT_EAT_TIME, MAX_ADULT_EAT_TIME);
+        adultHungerTimer = 0;
+        SetState(CreatureState.WaitingForFood);
+    }
 }
+
+/// <summary>Only unicorns fly.</summary>
+public enum WalkTypes { Walk = 0, Fly = 1 }

@@ -310,7 +310,7 @@ public abstract class ToyBase : UnlockableItem
         else toyInteractFXPrefab.OrNone?.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Instance.GameParent);
     }
 
-    protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories, removeItemFromCache: true);
+    protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories);
 
     /// <summary>While she sits there, fingers meet her and not the toy behind her.</summary>
     private void ToggleCollideable(bool isOn)

@@ -1,0 +1,18 @@
+/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up.</summary>
+public static class Household
+{
+    public static void AddScriptLine() => Script.Add("household", static line => Fill((int)line.Number(0)));
+
+    /// <summary>Before the room starts or while it is there.</summary>
+    public static void Fill(int count)
+    {
+        PrincessDataManager household = PrincessDataManager.Instance;
+        foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
+        {
+            if (household.PrincessExists(type, PrincessLifeType.Adult)) continue;
+            household.AddNewPrincessData(type, new PrincessData((int)type, type, PrincessLifeType.Adult) { HasAdultAppeared = true });
+            PrincessBalancer.Instance.AddNewAvailablePrincess(type);
+            if (RoomBase.InstanceExists) RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);
+        }
+    }
+}

@@ -1,0 +1,107 @@
+/// <summary>How the things of a room take her and give her back.</summary>
+public sealed partial class PrincessBehaviour
+{
+    private static readonly CreatureStates heldStates = new(CreatureState.Sleeping, CreatureState.InBed, CreatureState.InToy, CreatureState.Petting,
+        CreatureState.MovingToToy, CreatureState.HorseRiding);
+    private static readonly CreatureStates hungryStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.WaitingForFood, CreatureState.StopForFood);
+
+    /// <summary>Draws her as one figure.</summary>
+    public SortingGroup sortingGroup = null!;
+    /// <summary>The toy that has her.</summary>
+    [NotData] public ToyBase? toy;
+
+    public MachinePod? MachinePod { get; private set; }
+    /// <summary>What she was last given.</summary>
+    public ItemType FoodType { get; private set; }
+
+    /// <summary>She may be taken somewhere else.</summary>
+    public bool CanBeTeleported => IsEffective && !heldStates.Contains(State) && toy is not { IsDestroyed: false, PrincessCanBeTeleportedOut: false }
+        && MachinePod is not { IsDestroyed: false, machine.PrincessCanBeTeleportedOut: false };
+    public bool CanInteractWithNoSeatCooldown => IsEffective && State is not (CreatureState.InToy or CreatureState.InPod or CreatureState.MovingToToy or CreatureState.InBed)
+        && CanUseObject(Object, ignoreCooldown: false);
+
+    /// <summary>A toy takes her.</summary>
+    public void UseToy(ToyBase toy)
+    {
+        this.toy = toy;
+        Transform.WorldRotation = Quaternion.Identity;
+        rigidBody.usesGravity = false;
+        rigidBody.Velocity = default;
+        SetState(CreatureState.InToy);
+    }
+
+    /// <summary>Off, parts of a toy can come between hers.</summary>
+    public void SetSortingGroup(bool enable) => sortingGroup.Enabled = enable;
+
+    public bool CanEat() => hungryStates.Contains(State);
+
+    /// <summary>She eats or drinks it.</summary>
+    public void SetFoodItem(ItemType foodItemType) => FoodType = foodItemType;
+
+    // ---- the matching machine
+
+    public bool IsMachineWorking() => State == CreatureState.InPod && MachinePod is { IsDestroyed: false, machine.MatchingInProgress: true };
+
+    public void PutInsidePod(MachinePod pod)
+    {
+        SetSortingGroup(false);
+        MachinePod = pod;
+        mindBubble.Hide();
+        rigidBody.Velocity = default;
+        Position = pod.podSnap.WorldPosition;
+        Transform.LocalAngles = Transform.LocalAngles with { Z = 0 };
+        SetState(CreatureState.InPod);
+        (rigidBody.isKinematic, rigidBody.usesGravity, sphereCollider.isTrigger) = (true, false, true);
+    }
+
+    /// <summary>The machine lets her out.</summary>
+    public void RemovedFromPod() => SetState(CreatureState.Walking);
+
+    /// <summary>However she comes out, nothing of the pod stays with her.</summary>
+    internal void LeavePod()
+    {
+        if (MachinePod.IsAlive) MachinePod.boxCol.Enabled = true;
+        MachinePod = null;
+        SetSortingGroup(true);
+        SetAllColliders(true);
+        EnableShadow(true);
+        (rigidBody.isKinematic, rigidBody.usesGravity, sphereCollider.isTrigger) = (false, true, false);
+    }
+
+    /// <summary>Gets her out of her pod, to be elsewhere.</summary>
+    public bool TryForceRemove()
+    {
+        if (MachinePod is not { IsDestroyed: false, machine.PrincessCanBeTeleportedOut: true }) return false;
+        MachinePod.machine.TryForceRemove(this);
+        return true;
+    }
+
+    // ---- her body
+
+    /// <summary>She falls with the speed she has, if that is not too high.</summary>
+    internal void Fall()
+    {
+        EnableRagdoll();
+        InteractType = InteractionTypes.Drop;
+        float speed = rigidBody.Velocity.Length();
+        if (speed > maxThrowVelocity) rigidBody.Velocity *= maxThrowVelocity / speed;
+    }
+
+    /// <summary>Stands there in some mood.</summary>
+    internal void StandAbout()
+    {
+        if (WalkingType == WalkTypes.Walk) PlayAnimation(AnimationsData.Idle, loop: true);
+        SpineAnimationsController.PlayRandomAnimation(animList.ActionCommunicationEmotions, loop: true);
+        IgnoreCollisionTimer = IGNORE_COLLISION_TIME / 3;
+    }
+
+    /// <param name="way">From here to where she goes.</param>
+    public void PlayWalkingAnimation(Vector2 way)
+    {
+        ChangeDirection(way.X < 0 ? Direction.Left : Direction.Right, imageFlipEnabled: false);
+        SpineAni walk = (WalkingType == WalkTypes.Walk ? AnimationsData.WalkDirectional : AnimationsData.MapFly).GetDirectionAnimation(CurrentDirection);
+        bool isChanging = SpineAnimationsController.TrackableEntry is { IsDone: false }; // a unicorn first sits up on the air, or comes down
+        if (isChanging) AddToPlaySequence(walk, loop: true);
+        else PlayAnimation(walk, loop: true);
+    }
+}

@@ -1,0 +1,122 @@
+/// <summary>A talk between two princesses who met side by side. The one who began it leads it.</summary>
+public sealed class PrincessDialog
+{
+    public enum PrincessDialogState { Waiting = 0, Starting = 1, InProgress = 2, Completed = 3 }
+    /// <summary>One line and its answer, or several.</summary>
+    public enum DialogType { Short = 0, Long = 1 }
+
+    private enum DialogAction { Animation, Emoji, DressUp }
+
+    /// <summary>Between two lines.</summary>
+    private const float DIALOGUE_DURATION_EXTRA_PADDING = 0.5f;
+    /// <summary>Degrees: between them, one stands behind the other and not beside her.</summary>
+    private const float COMMUNICATE_MIN_ANGLE = 30, COMMUNICATE_MAX_ANGLE = 150;
+    private const int COMMUNICATE_MIN_ITERATIONS = 2, COMMUNICATE_MAX_ITERATIONS = 5;
+
+    private readonly PrincessBehaviour princessLeft, princessRight;
+    private readonly int iterations;
+    // What was said in this talk does not come again until all has been said.
+    private readonly List<AudioClip> princessCommunicationSounds = [];
+    private readonly List<SpineAni> princessDialogueAnimations = [];
+
+    private bool isRightTalking;
+    private int iterationCount;
+    private float timer;
+
+    public PrincessDialog(PrincessBehaviour princess1, PrincessBehaviour princess2)
+    {
+        Vector3 way = princess2.Position - princess1.Position;
+        float angle = MathF.Acos(Math.Clamp(way.X / way.Length(), -1, 1)) * (180 / MathF.PI);
+        (princessLeft, princessRight) = angle < COMMUNICATE_MIN_ANGLE ? (princess1, princess2) : (princess2, princess1);
+        if (angle is >= COMMUNICATE_MIN_ANGLE and <= COMMUNICATE_MAX_ANGLE || !float.IsFinite(angle))
+        {
+            State = PrincessDialogState.Completed;
+            return;
+        }
+        Type = Chance.Happens(0.5f) ? DialogType.Short : DialogType.Long;
+        iterations = Type == DialogType.Short ? 1 : Chance.Range(COMMUNICATE_MIN_ITERATIONS, COMMUNICATE_MAX_ITERATIONS);
+        princessLeft.SetState(CreatureState.Talking);
+        princessRight.SetState(CreatureState.Talking);
+        State = PrincessDialogState.Starting;
+    }
+
+    public PrincessDialogState State { get; private set; }
+    public DialogType Type { get; }
+    /// <summary>Lines begun so far.</summary>
+    public int IterationCount => iterationCount;
+
+    private PrincessBehaviour Talker => isRightTalking ? princessRight : princessLeft;
+    private PrincessBehaviour Listener => isRightTalking ? princessLeft : princessRight;
+
+    public void Update()
+    {
+        if (State is PrincessDialogState.Waiting or PrincessDialogState.Completed) return;
+        if (!IsTalking(princessLeft) || !IsTalking(princessRight))
+        {
+            End();
+            return;
+        }
+        timer -= Clock.FrameTime;
+        if (State == PrincessDialogState.InProgress && timer > 0) return;
+        if (iterationCount == iterations) End();
+        else TakeTurn();
+    }
+
+    /// <summary>Sends on her way whoever still talks.</summary>
+    public void End()
+    {
+        if (State == PrincessDialogState.Completed) return;
+        State = PrincessDialogState.Completed;
+        if (IsTalking(princessLeft)) princessLeft.SetWalkState();
+        if (IsTalking(princessRight)) princessRight.SetWalkState();
+    }
+
+    private static bool IsTalking(PrincessBehaviour princess) => princess is { IsDestroyed: false, State: CreatureState.Talking };
+
+    private void TakeTurn()
+    {
+        isRightTalking = State == PrincessDialogState.InProgress && !isRightTalking;
+        State = PrincessDialogState.InProgress;
+        iterationCount++;
+        bool canShowDress = Type == DialogType.Long && Talker.HasClothes && Talker.animList.DressUpAnimations.Count > 0;
+        DialogAction action = (DialogAction)Chance.Range(0, canShowDress ? 3 : 2);
+        if (Type == DialogType.Long && action == DialogAction.Animation) action = DialogAction.Emoji;
+
+        SpineAni answer = Listener.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Right : Direction.Left);
+        Listener.PlayAnimation(answer, loop: true);
+        if (action == DialogAction.DressUp)
+        {
+            SpineAni pose = Chance.Pick(Talker.animList.DressUpAnimations);
+            Talker.PlayAnimation(pose, loop: true);
+            timer = pose.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING;
+            return;
+        }
+        timer = SayLine();
+        if (Type == DialogType.Short) timer = MathF.Max(timer, answer.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING);
+        Talker.PlayAnimation(Talker.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Left : Direction.Right), loop: true);
+        if (action == DialogAction.Emoji) Talker.mindBubble.ShowRandomEmoji(timer);
+    }
+
+    /// <returns>Seconds until the answer.</returns>
+    private float SayLine()
+    {
+        if (princessDialogueAnimations.Count == 0) princessDialogueAnimations.AddRange(Talker.animList.DialogueTalkAnimations);
+        SpineAni line = TakeAny(princessDialogueAnimations);
+        Talker.PlayAnimation(line, loop: false);
+        Talker.AddToPlaySequence(Talker.AnimationsData.Neutral, loop: true);
+        if (SoundController.Instance is { } sounds && sounds.PrincessSounds.TryGetValue(PrincessSounds.PrincessConversation, out IReadOnlyList<AudioClip>? voices) && voices.Count > 0)
+        {
+            if (princessCommunicationSounds.Count == 0) princessCommunicationSounds.AddRange(voices);
+            sounds.PlayAudioClip(TakeAny(princessCommunicationSounds), 1, true, Talker.Position.X);
+        }
+        return line.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING;
+    }
+
+    private static T TakeAny<T>(List<T> pool)
+    {
+        int index = Chance.Range(0, pool.Count);
+        T taken = pool[index];
+        pool.RemoveAt(index);
+        return taken;
+    }
+}

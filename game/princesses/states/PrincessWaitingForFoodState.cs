@@ -1,0 +1,32 @@
+namespace CreatureStateMachine.CreatureStateBehaviour;
+
+/// <summary>She is hungry, stands still and hopes that somebody feeds her.</summary>
+public sealed class PrincessWaitingForFoodState : ICreatureStateBehaviour<PrincessBehaviour>
+{
+    private const float HUNGRY_WAIT_TIME = 5;
+
+    private float hungryWaitTimer;
+
+    public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
+
+    public void OnStateEnter(PrincessBehaviour creatureBehaviour)
+    {
+        CreatureBehaviour = creatureBehaviour;
+        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Idle, loop: true);
+        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Neutral, loop: true);
+        hungryWaitTimer = HUNGRY_WAIT_TIME + creatureBehaviour.HungerDisplayTime;
+        creatureBehaviour.rigidBody.isKinematic = true;
+    }
+
+    public void UpdateState()
+    {
+        hungryWaitTimer -= Clock.FrameTime;
+        if (hungryWaitTimer <= 0) CreatureBehaviour.SetWalkState();
+    }
+
+    public void OnStateExit(CreatureState creatureState)
+    {
+        CreatureBehaviour.mindBubble.Hide();
+        CreatureBehaviour.rigidBody.isKinematic = false;
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>One of the two places in a matching machine.</summary>
+public sealed class MachinePod : Component
+{
+    /// <summary>Where she sits.</summary>
+    public Transform podSnap = null!;
+    /// <summary>Where she can be dropped.</summary>
+    public Collider2 boxCol = null!;
+    /// <summary>The side of the machine on which it stands.</summary>
+    public Direction direction;
+    public MachineToy machine = null!;
+}

@@ -1,0 +1,155 @@
+/// <summary>
+/// Makes and keeps what princesses look like. Whoever shows a princess shows the same customization skin: what is put on there is seen
+/// on her everywhere.
+/// </summary>
+public sealed class PrincessSkinsManager
+{
+    private const string DEFAULT_CLOTHES_SKIN_SUFIX = " dressup", PRINCESS_SKIN_PREFIX = "princess/", AVATAR_SKIN_PREFIX = "skins/";
+
+    private static readonly PerRun<PrincessSkinsManager> instance = new();
+
+    private readonly DefaultClothesSkinController defaultClothesSkinController;
+    private readonly Dictionary<PrincessType, Skin> customSkins = [], princessCustomizationSkinsCache = [];
+    /// <summary>Each princess in her own outfit.</summary>
+    private readonly Dictionary<PrincessType, Skin> princessSkinsCache = [];
+    /// <summary>Items that were put on a princess before her customization skin was made.</summary>
+    private readonly Dictionary<PrincessType, Skin> princessPendingAttachmentSkins = [];
+    private SkinColorType currentAvatarSkinType = SkinColorType.Medium2;
+    private SkeletonData? data;
+
+    public PrincessSkinsManager() => defaultClothesSkinController = new DefaultClothesSkinController(this);
+
+    public static PrincessSkinsManager Instance => instance.Value;
+
+    public SkeletonData? SkeletonData => data.OrNone;
+
+    public void TrySetDataAsset(SkeletonData skeletonData) => data = data.OrNone ?? skeletonData;
+
+    // ---- what a skin is made of
+
+    /// <param name="skinType">For the avatar; None stands for the colour she has.</param>
+    public string GetSkinName(PrincessType princess, SkinColorType skinType = SkinColorType.None) => princess != PrincessType.avatar
+        ? PRINCESS_SKIN_PREFIX + PrincessData.ToString(princess)
+        : AVATAR_SKIN_PREFIX + (skinType == SkinColorType.None ? currentAvatarSkinType : skinType);
+
+    public Skin CreateNakedSkin(PrincessType princess, SkinColorType skinType = SkinColorType.None) => CopyOf(GetSkinName(princess, skinType), princess + "_naked");
+
+    public Skin CreateDefaultClothesSkin(PrincessType princess)
+    {
+        string name = GetSkinName(princess) + DEFAULT_CLOTHES_SKIN_SUFIX;
+        return CopyOf(name, name + "_temp");
+    }
+
+    /// <summary>Her body in her own outfit.</summary>
+    public Skin CreateDefaultSkin(PrincessType princess, SkinColorType skinType = SkinColorType.None)
+    {
+        string name = GetSkinName(princess, skinType);
+        Skin skin = CopyOf(name, name);
+        skin.Add(CreateDefaultClothesSkin(princess));
+        return skin;
+    }
+
+    /// <summary>What is not drawn is an empty skin.</summary>
+    private Skin CopyOf(string name, string newName) => data.OrNone?.FindSkin(name)?.Copy(newName) ?? new Skin(newName);
+
+    private Skin DefaultSkinOf(PrincessType princess)
+    {
+        if (!princessSkinsCache.TryGetValue(princess, out Skin? skin)) princessSkinsCache[princess] = skin = CreateDefaultSkin(princess);
+        return skin;
+    }
+
+    // ---- what she wears
+
+    /// <summary>Her customization skin, or what waits for it.</summary>
+    public Skin? GetPrincessCustomizationSkin(PrincessType princess) =>
+        princessCustomizationSkinsCache.GetValueOrDefault(princess) ?? princessPendingAttachmentSkins.GetValueOrDefault(princess);
+
+    public bool TryGetCustomizationSkin(PrincessType princess, out Skin? skin) => princessCustomizationSkinsCache.TryGetValue(princess, out skin);
+
+    public void SetCustomizationSkin(PrincessType princess, SkeletonRenderer skeleton)
+    {
+        TrySetDataAsset(skeleton.data);
+        if (princessCustomizationSkinsCache.TryGetValue(princess, out Skin? skin))
+        {
+            skeleton.Wear(skin);
+            return;
+        }
+        // The avatar has only one outfit of her own; the others' come and go, and are put on below.
+        Skin body = princess == PrincessType.avatar ? DefaultSkinOf(princess) : CreateNakedSkin(princess);
+        princessCustomizationSkinsCache[princess] = skin = body.Copy(PrincessData.ToString(princess) + "_Customization");
+        if (princessPendingAttachmentSkins.Remove(princess, out Skin? items)) skin.Add(items);
+        skeleton.Wear(skin);
+        if (PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true)) TryAddDefaultClothes(princess, force: false);
+    }
+
+    /// <summary>Puts an item on her, for all who show her.</summary>
+    public void SetAttachmentsToCustomizationSkin(PrincessType princess, Skin attachmentsSkin)
+    {
+        if (GetPrincessCustomizationSkin(princess) is { } skin) skin.Add(attachmentsSkin);
+        else princessPendingAttachmentSkins[princess] = attachmentsSkin.Copy(princess + "_temp");
+    }
+
+    /// <summary>Gives her body back where something was taken off, and colours the avatar anew. Items are put on again afterwards.</summary>
+    public void RefreshCustomizationSkin(PrincessType princess, SkinColorType skinType)
+    {
+        if (princess == PrincessType.avatar && skinType != SkinColorType.None) currentAvatarSkinType = skinType;
+        GetPrincessCustomizationSkin(princess)?.Add(CreateNakedSkin(princess, skinType));
+    }
+
+    /// <summary>Shows her in her own outfit, whatever she has on elsewhere.</summary>
+    public void SetSkin(PrincessType princess, SkeletonRenderer skeleton)
+    {
+        TrySetDataAsset(skeleton.data);
+        skeleton.Wear(DefaultSkinOf(princess));
+    }
+
+    // ---- skins for scenes that show her apart from the room
+
+    /// <param name="useCustomizationSkinAsBase">She wears there what she has on, otherwise her own outfit.</param>
+    public void SetCustomSkin(PrincessType princess, SkeletonRenderer skeleton, string skinName, bool useCustomizationSkinAsBase)
+    {
+        TrySetDataAsset(skeleton.data);
+        if (!customSkins.ContainsKey(princess) && useCustomizationSkinAsBase && princessCustomizationSkinsCache.TryGetValue(princess, out Skin? worn))
+            customSkins[princess] = worn.Copy(skinName);
+        skeleton.Wear(CreateAndPreLoadCustomSkin(princess, skinName));
+    }
+
+    public Skin CreateAndPreLoadCustomSkin(PrincessType princess, string skinName)
+    {
+        if (!customSkins.TryGetValue(princess, out Skin? skin)) customSkins[princess] = skin = DefaultSkinOf(princess).Copy($"{PrincessData.ToString(princess)}_{skinName}");
+        return skin;
+    }
+
+    public bool TrySetAttachmentsToCustomSkin(PrincessType princess, Skin attachmentsSkin)
+    {
+        if (!customSkins.TryGetValue(princess, out Skin? skin)) return false;
+        skin.Add(attachmentsSkin);
+        return true;
+    }
+
+    public void RemoveCustomSkinFromCache(PrincessType princess) => customSkins.Remove(princess);
+
+    // ---- the avatar's colour
+
+    public void InitAvatarCustomSkin(SkinColorType skinTypeToLoad)
+    {
+        currentAvatarSkinType = skinTypeToLoad;
+        princessSkinsCache.TryAdd(PrincessType.avatar, CreateDefaultSkin(PrincessType.avatar, skinTypeToLoad));
+    }
+
+    public void TrySaveAvatarCustomSkin(SkinColorType skinTypeToSave)
+    {
+        if (skinTypeToSave != SkinColorType.None && skinTypeToSave != currentAvatarSkinType) InitAvatarCustomSkin(skinTypeToSave);
+    }
+
+    // ---- outfits
+
+    public bool PrincessContainsDefaultClothes(PrincessType princess) => defaultClothesSkinController.ContainsClothes(princess);
+    public void TryAddDefaultClothes(PrincessType princess, bool force) => defaultClothesSkinController.TryAddDefaultClothes(princess, force);
+    public void TryAddCustomDefaultClothes(PrincessType currentPrincess, PrincessType newPrincessOutfit, bool force) =>
+        defaultClothesSkinController.TryAddCustomDefaultClothes(currentPrincess, newPrincessOutfit, force);
+    public void TryRemoveDefaultClothes(PrincessType princess, bool force) => defaultClothesSkinController.TryRemoveDefaultClothes(princess, force);
+    public void TryRemoveAllPossibleAttachments(PrincessType princess) => defaultClothesSkinController.TryRemoveAllPossibleAttachments(princess);
+    public void TryRemoveAllAttachmentsWithoutChangingSkin(PrincessType princess) => defaultClothesSkinController.TryRemoveAllPossibleAttachmentsWithoutChangingSkin(princess);
+    public void FakeRemoveClothes(PrincessType princess) => defaultClothesSkinController.FakeRemoveClothes(princess);
+}
