@@ -11,6 +11,7 @@ public static class Startup
     public static void Begin(StartOptions options)
     {
         SdkStartup.BeforeFirstScene();
+        Household.AddScriptLine();
         SceneLoader.Load(LASTING);
         SceneLoader.Loaded += BeginServices;
         string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);
