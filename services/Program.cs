@@ -1,3 +1,12 @@
-WebApplication app = WebApplication.CreateSlimBuilder(args).Build();
-app.MapGet("/", () => "Crownlings services");
-app.Run();
+using System.Text.Json;
+using Services;
+
+// Options: --port N (any free one), --data DIR (what the services keep), --tester NAME:PASSWORD (may use snapshots; made up if not given).
+IConfiguration options = new ConfigurationBuilder().AddCommandLine(args).Build();
+await using LocalServices services = await LocalServices.Start(
+    int.Parse(options["port"] ?? "0", System.Globalization.CultureInfo.InvariantCulture),
+    options["data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Crownlings services"),
+    options["tester"]);
+Console.WriteLine(JsonSerializer.Serialize(new { address = services.Address, tester = services.Tester.Name, password = services.Tester.Password }));
+services.Logged += static request => Console.WriteLine(JsonSerializer.Serialize(request));
+await services.Ended;

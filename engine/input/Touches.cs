@@ -47,6 +47,14 @@ public static class Touches
     public static IReadOnlyList<Touch> All => state.Value.All;
     /// <summary>The back key went down in this frame.</summary>
     public static bool IsBackPressed => state.Value.IsBackPressed;
+
+    /// <summary>Whether the back key was pressed; whoever asks later in this frame hears no. For what lies over everything else.</summary>
+    public static bool TakeBack()
+    {
+        bool isPressed = state.Value.IsBackPressed;
+        state.Value.IsBackPressed = false;
+        return isPressed;
+    }
     /// <summary>What was typed since the last frame: letters, and the keys that <see cref="Key"/> names.</summary>
     public static string Typed => state.Value.Typed;
 

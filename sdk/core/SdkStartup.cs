@@ -14,6 +14,12 @@ public static class SdkStartup
             string? found = SavedData.GetString(line[0], null);
             if (!Inspect.Compare(found, line[1], line.Rest(2))) throw new PlayFailed($"it is {found ?? "not there"}");
         });
+        Script.Add("page", static line =>
+        {
+            if (line[0] == "privacy") PrivacyPolicyController.Show();
+            else if (line[0] == "terms") TermsController.OpenTermsOfServicePage();
+            else UrlOpener.Show(line[0]);
+        });
         AssetPacks.AddScriptLines();
     }
 

@@ -3,12 +3,15 @@ namespace KamoKIDS;
 /// <summary>Where the maker's web services are. Each has a setting of its own; those that are not set lie below one common address.</summary>
 public static class ServiceAddress
 {
-    /// <summary>Ends in "/". None when the program was started without network.</summary>
+    private const string NONE = "none";
+
+    /// <summary>Ends in "/". None where there is no such service, or no network at all.</summary>
     public static string? Of(string service)
     {
-        if (Run.Options.Services is not { } common || common == "none") return null;
-        string own = Settings.Text($"services.{service}");
-        string address = own.Length > 0 ? own : $"{common.TrimEnd('/')}/{service}";
+        if (Run.Options.Services == NONE) return null;
+        string address = Settings.Text($"services.{service}"), common = Run.Options.Services ?? Settings.Text("services.default", NONE);
+        if (address.Length == 0 && common == NONE) return null;
+        if (address.Length == 0) address = $"{common.TrimEnd('/')}/{service}";
         return address.EndsWith('/') ? address : address + "/";
     }
 }

@@ -5,6 +5,7 @@ public sealed class AssetLoaderPopup : Component
 {
     /// <summary>Seconds it stays at least: a popup that only flashes frightens.</summary>
     public const float FAKE_LOAD_TIME = 1;
+    private const float HOPS_PER_SECOND = 1.2f;
     private const string TEMPLATE = "core/AssetDeliveryLoaderPopup";
 
     private float loadTime = FAKE_LOAD_TIME;
@@ -16,6 +17,8 @@ public sealed class AssetLoaderPopup : Component
 
     public SceneObject loadingParent = null!, failedParent = null!, wayBack = null!;
     public ProgressBar progressBar = null!;
+    /// <summary>Hops while the player waits.</summary>
+    public Transform crown = null!;
 
     /// <summary>Brings a bundle. Nothing is shown when it is loaded already.</summary>
     /// <param name="onLoaded">Gets none when the player chose to go back instead.</param>
@@ -47,6 +50,8 @@ public sealed class AssetLoaderPopup : Component
     public override void OnFrame()
     {
         loadTime -= Clock.UnscaledFrameTime; // also while the game's own time stands still
+        float hop = MathF.Abs(MathF.Sin((float)Clock.RealTime * HOPS_PER_SECOND * MathF.PI));
+        crown.LocalScale = new Vector3(1 - 0.04f * hop, 0.94f + 0.1f * hop, 1);
         if (loading) progressBar.Value = AssetDelivery.GetDownloadProgress(assetBundleName);
     }
 

@@ -1,3 +1,5 @@
+using KamoKIDS.IABrowser;
+
 namespace KamoKIDS.Tools;
 
 /// <summary>A library outside the game whose methods are called by their names.</summary>
@@ -21,7 +23,11 @@ public static class NativeClasses
 {
     private sealed class State
     {
-        public readonly Dictionary<string, Func<NativeClass>> Known = new() { [KamoToolsAndroid.BRIDGE_CLASS] = static () => new ToolsLibrary() };
+        public readonly Dictionary<string, Func<NativeClass>> Known = new()
+        {
+            [KamoToolsAndroid.BRIDGE_CLASS] = static () => new ToolsLibrary(),
+            [KamoInAppBrowserAndroid.ANDROID_BRIDGE_CLASS] = static () => new BrowserLibrary(),
+        };
         public readonly Dictionary<string, NativeClass> Loaded = [];
     }
 

@@ -1,0 +1,79 @@
+using KamoKIDS.IABrowser;
+
+namespace KamoKIDS;
+
+/// <summary>Opens one page for parents at a time. Without a connection a page that came with the game says so and offers to try again.</summary>
+public static class UrlOpener
+{
+    private const string NO_WIFI_PAGE = "PrivacyPolicy/PrivacyPolicyNoWifi.html";
+
+    private static readonly string[] lostConnections =
+        ["net::ERR_INTERNET_DISCONNECTED", "net::ERR_NAME_NOT_RESOLVED", "net::ERR_CONNECTION_TIMED_OUT", "net::ERR_CONNECTION_ABORTED"];
+    private static readonly DisplayOptions options_navigation_enabled = new(true, false), options_navigation_disabled = new(false, false);
+
+    private sealed class State
+    {
+        public bool IsShowing;
+    }
+
+    private static readonly PerRun<State> current = new();
+
+    /// <summary>A page that it opened is showing: others are refused until it is closed.</summary>
+    public static bool state => current.Value.IsShowing;
+
+    public static void Show(string _url)
+    {
+        if (state) return;
+        current.Value.IsShowing = true;
+        KamoInAppBrowser browser = KamoInAppBrowser.instance;
+        StopListening(browser);
+        browser.BrowserFinishedLoadingWithErrorEvent += OnBrowserFinishedLoadingWithError;
+        browser.BrowserFinishedLoadingEvent += OnBrowserFinishedLoading;
+        browser.BrowserClosedEvent += OnBrowserClosed;
+        if (Device.IsOnline) browser.OpenURL(_url);
+        else browser.OpenLocalFile(GetNoWifiUrl(_url), options_navigation_enabled);
+    }
+
+    /// <param name="redirectUrl">The page that was wanted.</param>
+    public static string GetNoWifiUrl(string redirectUrl) => $"{NO_WIFI_PAGE}?redirectUrl={Uri.EscapeDataString(redirectUrl)}";
+
+    private static void OnBrowserFinishedLoading(string url)
+    {
+        KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoading");
+        if (url.Contains("file:///", StringComparison.Ordinal)) return; // the page was wanted, not this one
+        KamoInAppBrowser browser = KamoInAppBrowser.instance;
+        browser.BrowserFinishedLoadingWithErrorEvent -= OnBrowserFinishedLoadingWithError;
+        browser.BrowserFinishedLoadingEvent -= OnBrowserFinishedLoading;
+        browser.SetDisplayOptions(AppConfig.settings?.allow_webview_navigation == true ? options_navigation_enabled : options_navigation_disabled);
+    }
+
+    private static void OnBrowserFinishedLoadingWithError(string url, string error)
+    {
+        KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoadingWithError");
+        if (!lostConnections.Contains(error)) return;
+        KamoLogger.Log($"URL: {url}\n{error}");
+        // It takes the place of the failed page. Closing that first would make the browser count as closed.
+        KamoInAppBrowser.instance.OpenLocalFile(GetNoWifiUrl(url), options_navigation_enabled);
+    }
+
+    private static void OnBrowserClosed()
+    {
+        KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserClosed");
+        StopListening(KamoInAppBrowser.instance);
+        current.Value.IsShowing = false;
+    }
+
+    private static void StopListening(KamoInAppBrowser browser)
+    {
+        browser.BrowserFinishedLoadingWithErrorEvent -= OnBrowserFinishedLoadingWithError;
+        browser.BrowserFinishedLoadingEvent -= OnBrowserFinishedLoading;
+        browser.BrowserClosedEvent -= OnBrowserClosed;
+    }
+}
+
+/// <summary>Leaves the game for an address outside.</summary>
+public static class KamoURLHandler
+{
+    /// <summary>Opens a shop's or another page in the system's browser; anything else that an address could start is refused.</summary>
+    public static void OpenAppStore(string _url) => Device.OpenOutside(_url);
+}

@@ -1,0 +1,87 @@
+using KamoKIDS;
+using Services;
+
+namespace Tests;
+
+public sealed class AppConfigTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+    private LocalServices services = null!;
+    private int configurations;
+
+    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, Path.Combine(folder, "services"));
+
+    public async ValueTask DisposeAsync()
+    {
+        await services.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>One start of the program, in the same data folder.</summary>
+    private GamePlay Start(string language = "en-US") => GamePlay.Start(data: Path.Combine(folder, "game"), services: services.Address, language: language, begin: () =>
+    {
+        configurations = 0;
+        AppConfig.OnConfigInitialized += () => configurations++;
+        new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
+    });
+
+    [Fact]
+    public void The_configuration_comes_from_the_service_and_is_kept_for_the_next_start()
+    {
+        using (GamePlay play = Start())
+        {
+            play.Step(10);
+            LoggedRequest asked = services.Requests.First();
+            Assert.Equal("/config/com.kamokids.app.crownlings.android.json", asked.Path);
+            Assert.Equal([("lang", "en"), ("cl", "en-US"), ("production_app_id", "1632")], asked.Query.Select(static pair => (pair.Key, pair.Value)));
+            Assert.Equal((AppConfig.STATE_LOADED, 1, false, "US"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
+        }
+        Assert.Equal("<?xml version=\"1.0\" encoding=\"utf-8\"?><data><settings><production_app_id>1632</production_app_id></settings></data>",
+            File.ReadAllText(Path.Combine(folder, "game", "files", "app_config.xml")));
+
+        services.Failures.Set("/config", Failure.Error);
+        using GamePlay later = Start();
+        later.Step(20);
+        Assert.Equal((AppConfig.STATE_LOADED, 1, false, "US"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
+    }
+
+    [Theory]
+    [InlineData(Failure.Error, 1)]
+    [InlineData(Failure.Silence, 65)]
+    [InlineData(Failure.Page, 1)]
+    [InlineData(Failure.BrokenText, 1)]
+    [InlineData(Failure.Half, 1)]
+    public void Without_an_answer_the_program_uses_what_it_brings_along(Failure failure, float seconds)
+    {
+        services.Failures.Set("/config", failure);
+        using GamePlay play = Start();
+        play.Wait(seconds);
+        Assert.Equal(["/config", "/config2"], services.Requests.Select(static request => Path.GetDirectoryName(request.Path)!));
+        Assert.Equal((AppConfig.STATE_LOADED, 1, true, "XX"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
+        Assert.False(File.Exists(Path.Combine(folder, "game", "files", "app_config.json")));
+    }
+
+    [Theory]
+    [InlineData("en-GB", 4)]
+    [InlineData("de-DE", 0)]
+    public void A_player_takes_part_in_a_test_of_the_own_country_and_stays_with_it(string language, int expected)
+    {
+        string own = Path.Combine(services.Folder, "config", "com.kamokids.app.crownlings.android.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
+        File.WriteAllText(own, $$$$"""
+            {"info": {"country": "{{{{language[^2..]}}}}"}, "settings": {"ab_tests": {"tests": [
+              {"test_id": 1, "percentage": 1, "enabled_countries": "ALL", "variants": []},
+              {"test_id": 2, "percentage": 0, "enabled_countries": "ALL", "variants": [{"variant_id": 3}]},
+              {"test_id": 4, "percentage": 1, "enabled_countries": "US;GB", "variants": [{"variant_id": 5, "parameters": "a \"b\""}]}]}}}
+            """);
+        using (GamePlay play = Start(language))
+        {
+            play.Step(10);
+            Assert.Equal((expected, expected == 0 ? ABTesting.STATE_DISABLED : ABTesting.STATE_ENABLED), (ABTesting.test_id, ABTesting.state));
+        }
+        File.Delete(own);
+        using GamePlay later = Start(language);
+        later.Step(10);
+        Assert.Equal((expected, expected == 0 ? "" : "a \"b\""), (ABTesting.test_id, ABTesting.variant_parameters));
+    }
+}
