@@ -36,7 +36,7 @@ public static class Touches
         public readonly List<News> Waiting = [];
         public readonly List<Held> Held = [];
         public readonly List<Touch> All = [];
-        public bool IsBackPressed;
+        public bool IsSingle, IsBackPressed;
         public string Typed = "";
         public Vector2 Scroll, ScrolledAt;
     }
@@ -45,6 +45,13 @@ public static class Touches
 
     /// <summary>The touches of this frame, in the order in which they began.</summary>
     public static IReadOnlyList<Touch> All => state.Value.All;
+    /// <summary>While a finger is down, others count for nothing.</summary>
+    public static bool IsSingle
+    {
+        get => state.Value.IsSingle;
+        set => state.Value.IsSingle = value;
+    }
+
     /// <summary>The back key went down in this frame.</summary>
     public static bool IsBackPressed => state.Value.IsBackPressed;
 
@@ -141,6 +148,7 @@ public static class Touches
         if (news.Kind == Kind.Press)
         {
             if (held is not null) return true; // it is down already
+            if (now.IsSingle && now.Held.Exists(static each => !each.Touch.IsOver)) return true;
             if (now.Held.Exists(each => each.Finger == news.Finger && each.Touch.Phase == TouchPhase.Ended)) return false;
             int id = 0;
             while (now.Held.Exists(each => each.Touch.Id == id)) id++;

@@ -141,10 +141,10 @@ public sealed class TextInput : Control, IFocusable, IDrag
             case Key.END: Caret = text.Length; break;
             case Key.SELECT_ALL: Select(0, text.Length); break;
             case Key.COPY or Key.CUT:
-                if (Content != TextContent.Password && from != to) Clipboard.Text = text[from..to]; // a password never leaves its field
+                if (Content != TextContent.Password && from != to) Device.Clipboard = text[from..to]; // a password never leaves its field
                 if (key == Key.CUT) Replace(from, to, "");
                 break;
-            case Key.PASTE: Replace(from, to, Clipboard.Text); break;
+            case Key.PASTE: Replace(from, to, Device.Clipboard); break;
             default: Replace(from, to, key.ToString()); break;
         }
         KeepCaretInSight();

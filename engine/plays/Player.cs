@@ -44,7 +44,7 @@ public static class Player
         static void Stop(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            MainThread.Post(GameLoop.Quit);
+            GameLoop.Quit(); // at once: while the game stands still, its queue does too
         }
     }
 

@@ -5,6 +5,19 @@ namespace Engine;
 /// <summary>One picture of a page as a texture of its own, cut out when it is first drawn.</summary>
 internal sealed class CutTexture(Sprite sprite) : Texture((int)sprite.Size.X, (int)sprite.Size.Y)
 {
+    /// <summary>The same where there is no graphics card to cut it.</summary>
+    public static Texture ByHand(Sprite sprite)
+    {
+        int width = (int)sprite.Size.X, height = (int)sprite.Size.Y;
+        return Of(width, height, () =>
+        {
+            byte[] cut = new byte[width * height * 4], page = sprite.Texture.OwnPixels;
+            for (int y = 0; y < height; y++)
+                page.AsSpan((((int)sprite.Corner.Y + y) * sprite.Texture.Width + (int)sprite.Corner.X) * 4, width * 4).CopyTo(cut.AsSpan(y * width * 4));
+            return cut;
+        });
+    }
+
     private protected override Texture2D Create(GraphicsDevice device)
     {
         RenderTarget2D cut = new(device, Width, Height, true, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);

@@ -96,8 +96,12 @@ public static class Drawing
     internal static void Draw(Camera camera)
     {
         if (!camera.target.IsAlive) throw new InvalidOperationException($"{camera} has no texture to draw into");
-        if (!IsOn) return;
         Fill(state.Value, camera);
+        if (!IsOn)
+        {
+            HandPainter.Draw(state.Value.List, camera);
+            return;
+        }
         painter!.Draw(state.Value.List, camera);
         painter.Return();
     }
@@ -136,7 +140,7 @@ public static class Drawing
             if (renderer is Canvas) endOfCanvas = Math.Max(endOfCanvas, renderer.Object.TreeEnd);
             else if (renderer is ICanvasPart && renderer.Object.TreeOrder < endOfCanvas) continue; // the canvas draws it
             while (now.Groups.TryPeek(out (SortingGroup Group, int Limit) open) && renderer.Object.TreeOrder >= open.Group.Object.TreeEnd) Close(now);
-            if (!renderer.IsEffective || !IsSeenBy(renderer, camera)) continue;
+            if (!renderer.IsEffective || !IsSeenBy(renderer, camera) || !(IsOn || renderer is SpriteRenderer or MeshRenderer)) continue;
             int limit = list.Limit;
             if (renderer is SortingGroup group)
             {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
@@ -11,6 +12,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     public void Clear(Color color)
     {
         if (Drawing.IsOn) Drawing.Painter.Clear(Target, color);
+        else MemoryMarshal.Cast<byte, uint>(OwnPixels.AsSpan()).Fill(color.Premultiplied);
     }
 
     /// <summary>Draws a picture over all of it.</summary>
@@ -20,6 +22,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     public void Draw(Texture picture, Color tint, Blend blend = Blend.Cover)
     {
         if (Drawing.IsOn) Drawing.Painter.Cover(Target, new Paint { Picture = picture, Tint = tint, Blend = blend });
+        else HandPainter.Cover(this, picture, tint, blend);
     }
 
     private protected override Texture2D Create(GraphicsDevice device)

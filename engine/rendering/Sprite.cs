@@ -24,7 +24,7 @@ public sealed class Sprite(Texture texture, Vector2 corner, Vector2 size) : Asse
     public IReadOnlyDictionary<string, Vector2> Places { get; init; } = ReadOnlyDictionary<string, Vector2>.Empty;
 
     /// <summary>This picture alone, as a texture of its own: for masks, colouring and whatever else works on whole textures.</summary>
-    public Texture Alone => alone.OrNone ?? (alone = size == texture.Size ? texture : new CutTexture(this));
+    public Texture Alone => alone.OrNone ?? (alone = size == texture.Size ? texture : Drawing.IsOn ? new CutTexture(this) : CutTexture.ByHand(this));
 
     /// <summary>Its place around the point it is held by, in world units.</summary>
     public Rect Area => new(-Pivot.X * size.X / PixelsPerUnit, -Pivot.Y * size.Y / PixelsPerUnit, size.X / PixelsPerUnit, size.Y / PixelsPerUnit);

@@ -21,6 +21,7 @@ internal sealed class SpritePage : Asset, IAssetGroup
             from.BaseStream.Position += length;
             textures[i] = Texture.Of(width, height, () => PackedPixels.Unpack(width, height, packed));
             textures[i].Name = $"{path} {i + 1}";
+            textures[i].HasSmallCopies = true;
         }
         for (int left = from.ReadInt32(); left > 0; left--)
         {

@@ -78,6 +78,17 @@ public class Texture(int width, int height) : Asset
         }
     }
 
+    /// <summary>Without a window: its pixels themselves, to look at and to paint on.</summary>
+    internal byte[] OwnPixels
+    {
+        get
+        {
+            byte[] own = TakePixels();
+            pixels = new Lazy<byte[]>(own);
+            return own;
+        }
+    }
+
     /// <summary>The card makes them only of what it has drawn.</summary>
     private void AddSmallCopies(Texture2D plain)
     {
@@ -117,9 +128,8 @@ public class Texture(int width, int height) : Asset
         if (Drawing.IsOn) OnCard.SetData(0, new Microsoft.Xna.Framework.Rectangle(x, y, width, height), premultiplied, 0, width * height * 4);
         else
         {
-            byte[] all = TakePixels();
+            byte[] all = OwnPixels;
             for (int row = 0; row < height; row++) premultiplied.AsSpan(row * width * 4, width * 4).CopyTo(all.AsSpan(((y + row) * Width + x) * 4));
-            pixels = new Lazy<byte[]>(all);
         }
     }
 
@@ -130,20 +140,16 @@ public class Texture(int width, int height) : Asset
     public void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height)) return;
-        if (Drawing.IsOn)
-        {
-            RenderTexture scaled = new(width, height), source = new(Width, Height) { HasSmallCopies = true };
-            source.Draw(this); // reducing by much needs the steps between
-            scaled.Draw(source);
-            source.Release();
-            byte[] result = new byte[width * height * 4];
-            scaled.ReadPremultiplied(result);
-            scaled.Release();
-            onCard?.Dispose();
-            onCard = null;
-            pixels = new Lazy<byte[]>(result);
-        }
-        else if (pixels is not null) pixels = new Lazy<byte[]>(new byte[width * height * 4]);
+        RenderTexture scaled = new(width, height), source = new(Width, Height) { HasSmallCopies = true };
+        source.Draw(this); // reducing by much needs the steps between
+        scaled.Draw(source);
+        source.Release();
+        byte[] result = new byte[width * height * 4];
+        scaled.ReadPremultiplied(result);
+        scaled.Release();
+        onCard?.Dispose();
+        onCard = null;
+        pixels = new Lazy<byte[]>(result);
         ForgetVersions();
         (Width, Height) = (width, height);
     }

@@ -15,6 +15,13 @@ internal static unsafe partial class WindowEvents
     private const byte MINIMISED = 7, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
     private const long MOUSE = -1;
 
+    private struct DisplayMode
+    {
+        public uint Format;
+        public int Width, Height, PicturesPerSecond;
+        public nint Driver;
+    }
+
     private readonly record struct News(uint Type, long Finger, Vector2 Position);
 
     [OutlivesRuns] private static readonly ConcurrentQueue<News> arriving = new();
@@ -60,6 +67,16 @@ internal static unsafe partial class WindowEvents
         {
             float all = 0;
             return GetDisplayDpi(0, &all, null, null) == 0 && all > 0 ? all : 96;
+        }
+    }
+
+    /// <summary>How often the first display shows a new picture in a second.</summary>
+    public static int PicturesPerSecond
+    {
+        get
+        {
+            DisplayMode mode;
+            return GetDisplayMode(0, &mode) == 0 && mode.PicturesPerSecond > 0 ? mode.PicturesPerSecond : 60;
         }
     }
 
@@ -110,6 +127,9 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetDisplayDPI")]
     private static partial int GetDisplayDpi(int display, float* diagonal, float* horizontal, float* vertical);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetCurrentDisplayMode")]
+    private static partial int GetDisplayMode(int display, DisplayMode* mode);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetClipboardText")]
     private static partial byte* GetClipboardText();

@@ -13,12 +13,17 @@ public sealed class WindowHost : Game
 
     private readonly GraphicsDeviceManager graphics;
     private readonly Stopwatch watch = new();
+    private readonly bool isStepped;
+    private bool isUpright;
+    private TimeSpan shortestFrame;
     private Action begin = static () => { };
     private Func<double, bool> playFrame = static _ => false;
 
     public WindowHost(string title, int width, int height, bool isStepped)
     {
         current = this;
+        this.isStepped = isStepped;
+        isUpright = height > width;
         graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -33,6 +38,7 @@ public sealed class WindowHost : Game
         InactiveSleepTime = TimeSpan.Zero;
         Window.Title = title;
         Window.AllowUserResizing = true;
+        Window.ClientSizeChanged += KeepUpright;
         Window.TextInput += OnText;
         Window.KeyDown += OnKey;
     }
@@ -50,6 +56,7 @@ public sealed class WindowHost : Game
     /// <summary>The player or a script asks for another size.</summary>
     internal void Resize(int width, int height)
     {
+        isUpright = height > width;
         graphics.PreferredBackBufferWidth = width;
         graphics.PreferredBackBufferHeight = height;
         graphics.ApplyChanges();
@@ -60,18 +67,27 @@ public sealed class WindowHost : Game
         base.Initialize();
         Drawing.Attach(GraphicsDevice);
         WindowEvents.Watch();
+        if (!isStepped) shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
         begin();
         watch.Restart();
     }
 
     protected override void Draw(GameTime gameTime)
     {
+        if (shortestFrame - watch.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest); // the display does not hold the game back
         double seconds = watch.Elapsed.TotalSeconds;
         watch.Restart();
         PresentationParameters size = GraphicsDevice.PresentationParameters;
         Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
         WindowEvents.HandOver();
         if (!playFrame(seconds)) Exit();
+    }
+
+    /// <summary>However its edges are dragged, the window stays upright or lying as it was opened.</summary>
+    private void KeepUpright(object? sender, EventArgs change)
+    {
+        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height;
+        if (isUpright ? width > height : height > width) Resize(isUpright ? height : width, isUpright ? height : width);
     }
 
     private static void OnText(object? sender, TextInputEventArgs typed)

@@ -4,8 +4,8 @@ namespace ContentBuild.Pictures;
 public static class Packer
 {
     public const int LARGEST = 4096;
-    /// <summary>Free pixels round each picture; the picture's own edge is repeated there, so that neighbours in the game meet without a seam.</summary>
-    public const int ROOM = 2;
+    /// <summary>Pixels round each picture that repeat its edge. Neighbours in the game then meet without a seam, also where the page is shown at a quarter of its size.</summary>
+    public const int ROOM = 4;
 
     /// <returns>The size of each page.</returns>
     public static IReadOnlyList<(int Width, int Height)> Pack(IEnumerable<Piece> pieces)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 using Engine;
 
@@ -70,18 +71,19 @@ public sealed class PageMaker : IContentMaker
         return whole.ToArray();
     }
 
-    /// <summary>Copies the pictures to their places, each with its edge repeated once around it.</summary>
+    /// <summary>Copies the pictures to their places, each with its edge repeated around it.</summary>
     private static byte[] Lay(IEnumerable<Piece> pieces, int width, int height)
     {
         byte[] pixels = new byte[width * height * 4];
+        Span<uint> page = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         foreach (Piece piece in pieces)
-            for (int y = -1; y <= piece.Height; y++)
+            for (int y = -Packer.ROOM; y < piece.Height + Packer.ROOM; y++)
             {
-                ReadOnlySpan<byte> row = piece.Pixels.AsSpan(Math.Clamp(y, 0, piece.Height - 1) * piece.Width * 4, piece.Width * 4);
-                Span<byte> to = pixels.AsSpan(((piece.Y + y) * width + piece.X - 1) * 4, (piece.Width + 2) * 4);
-                row[..4].CopyTo(to);
-                row.CopyTo(to[4..]);
-                row[^4..].CopyTo(to[^4..]);
+                Span<uint> row = MemoryMarshal.Cast<byte, uint>(piece.Pixels.AsSpan()).Slice(Math.Clamp(y, 0, piece.Height - 1) * piece.Width, piece.Width);
+                Span<uint> to = page.Slice((piece.Y + y) * width + piece.X - Packer.ROOM, piece.Width + 2 * Packer.ROOM);
+                to[..Packer.ROOM].Fill(row[0]);
+                row.CopyTo(to[Packer.ROOM..]);
+                to[^Packer.ROOM..].Fill(row[^1]);
             }
         return pixels;
     }

@@ -65,6 +65,6 @@ public sealed class TextInputTests
         play.Tap("Secret");
         play.Do("type \"open sesame please\"");
         Press(play, Key.SELECT_ALL, Key.COPY);
-        Assert.Equal(("open sesame ", "", new string('\u2022', 12)), (secret.Text, Clipboard.Text, secret.label.Text));
+        Assert.Equal(("open sesame ", "", new string('\u2022', 12)), (secret.Text, Device.Clipboard, secret.label.Text));
     }
 }

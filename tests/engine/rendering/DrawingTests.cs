@@ -95,9 +95,10 @@ public sealed class DrawingTests
         Look((effect, effect == "Sky" ? 0 : 0.5f, 0, expected));
     }
 
-    [Fact]
-    public void Paint_stays_where_a_camera_left_it_and_survives_saving()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Paint_stays_where_a_camera_left_it_and_survives_saving(bool hasWindow)
     {
+        if (!hasWindow) Run.Begin(new RunOptions { IsStepped = true, HasWindow = false });
         RenderTexture paper = new(32, 32);
         Camera drawer = Eye("Drawer", size: 1);
         drawer.target = paper;
