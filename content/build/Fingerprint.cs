@@ -20,11 +20,11 @@ internal static class Fingerprint
         return BuildMemory.Hash(all.ToString());
     }
 
-    /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace.</summary>
+    /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace, without its checks.</summary>
     public static string OfMaker(string content, IContentMaker maker)
     {
         string folder = Path.Combine(content, "build", maker.GetType().Namespace!.Split('.')[^1].ToLowerInvariant());
         return !Directory.Exists(folder) ? "" : BuildMemory.Hash(string.Concat(Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+            .Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal).Select(File.ReadAllText)));
     }
 }

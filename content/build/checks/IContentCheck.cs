@@ -7,6 +7,8 @@ public interface IContentCheck
 {
     /// <summary>What is missing. The built content can be loaded through <see cref="Assets"/>.</summary>
     IEnumerable<Gap> Find(ContentTree tree);
+    /// <summary>What it looked for, in words: "98 skins".</summary>
+    IEnumerable<string> Scope => [];
     /// <summary>It takes long: only <c>check</c> runs it, not every build.</summary>
     bool IsThorough => false;
 }

@@ -18,12 +18,8 @@ public sealed class PageMaker : IContentMaker
         }
     }
 
-    private static byte[] Make(ContentTree tree, string file, PageSource source, string[] drawings)
-    {
-        Piece[] pieces = [.. drawings.AsParallel().AsOrdered().SelectMany(path => Paint(tree, file, source, path))];
-        IReadOnlyList<(int Width, int Height)> sizes = Packer.Pack(pieces);
-        return Write(pieces, sizes);
-    }
+    private static byte[] Make(ContentTree tree, string file, PageSource source, string[] drawings) =>
+        Write([.. drawings.AsParallel().AsOrdered().SelectMany(path => Paint(tree, file, source, path))]);
 
     /// <summary>The drawing and those of its groups that stand apart.</summary>
     private static IEnumerable<Piece> Paint(ContentTree tree, string file, PageSource source, string path)
@@ -38,8 +34,10 @@ public sealed class PageMaker : IContentMaker
         }
     }
 
-    private static byte[] Write(Piece[] pieces, IReadOnlyList<(int Width, int Height)> sizes)
+    /// <summary>Puts painted pictures on pages.</summary>
+    public static byte[] Write(Piece[] pieces)
     {
+        IReadOnlyList<(int Width, int Height)> sizes = Packer.Pack(pieces);
         using MemoryStream whole = new();
         using BinaryWriter to = new(whole, Encoding.UTF8);
         to.Write((byte)sizes.Count);

@@ -3,40 +3,54 @@ using Engine;
 
 namespace ContentBuild.Sound;
 
-/// <summary>Every sound and every piece of music that the game can name has something to be heard.</summary>
+/// <summary>Every sound and every piece of music that the game can name has something to be heard, in the tables of whoever plays it.</summary>
 public sealed class SoundTableCheck : IContentCheck
 {
-    public IEnumerable<Gap> Find(ContentTree tree) =>
-    [
-        .. Missing<UISounds, UISound>(tree, Assets.Load<UISoundListData>("ui/interface")),
-        .. Missing<InteractionSounds, InteractionSound>(tree, Assets.Load<InteractionSoundListData>("ui/interaction")),
-        .. Missing<PrincessSounds, AnimalSound>(tree, Assets.Load<PrincessSoundListData>("princesses/princess")),
-        .. Missing<KMCCatSounds, KMCCatSound>(tree, Assets.Load<KMCCatSoundListData>("rooms/cat")),
-        .. Missing<MainRoomToysSounds, MainRoomToySound>(tree, Assets.Load<MainRoomSoundListData>("rooms/mainroom")),
-        .. Missing<SecondRoomToysSounds, SecondRoomToySound>(tree, Assets.Load<SecondRoomSoundListData>("rooms/secondroom")),
-        .. Missing<HorseRanchSoundType, HorseRanchSound>(tree, Assets.Load<HorseSoundListDataSo>("ranch/horse")),
-        .. Missing<MinigameSounds, MinigameSound>(tree, Assets.Load<MinigameSoundListData>("minigames/minigame")),
-        .. Missing<ActivitySound, ActivitiesSound>(tree, Assets.Load<ActivitiesSoundListData>("minigames/activity")),
-        .. MissingMusic(tree),
-    ];
+    private int sounds, pieces;
 
-    private static IEnumerable<Gap> Missing<TMember, TSound>(ContentTree tree, SoundListData<TSound>? list) where TMember : struct, Enum where TSound : SoundBase<TMember> =>
-        Gaps(tree, (list?.Sounds ?? []).Where(static sound => sound.Clips.Count > 0 && sound.Clips.All(static clip => clip.IsAlive)).Select(static sound => sound.Type), "sound");
+    public IEnumerable<string> Scope => [$"{sounds} sounds", $"{pieces} pieces of music"];
 
-    private static IEnumerable<Gap> MissingMusic(ContentTree tree)
+    public IEnumerable<Gap> Find(ContentTree tree)
     {
-        AudioLoadData? table = Assets.Load<AudioLoadData>("music/music");
-        AudioData[] entries = table is null ? [] : [table.intro, .. table.roomAudio, .. table.minigamesAudio];
-        return Gaps(tree, entries.Where(static entry => Assets.Load<AudioClip>($"music/{entry.Path}").IsAlive).Select(static entry => entry.Track), "music");
+        (sounds, pieces) = (0, 0);
+        if (Assets.Load<Template>("ui/SoundPlayer").OrNone?.Root.GetComponent<SoundController>() is not { } player || Assets.Load<AudioLoadData>("music/music") is not { } music) return [];
+        return
+        [
+            .. Missing<PrincessSounds, AnimalSound>(tree, player.princessSoundsList),
+            .. Missing<HorseRanchSoundType, HorseRanchSound>(tree, player.mainHorseSoundsList),
+            .. Missing<HorseRanchSoundType, HorseRanchSound>(tree, player.minigameHorseSoundsList),
+            .. Missing<InteractionSounds, InteractionSound>(tree, player.interactionSoundsList),
+            .. Missing<MainRoomToysSounds, MainRoomToySound>(tree, player.mainRoomSoundsList),
+            .. Missing<SecondRoomToysSounds, SecondRoomToySound>(tree, player.secondRoomSoundsList),
+            .. Missing<MinigameSounds, MinigameSound>(tree, player.minigameSoundsList),
+            .. Missing<ActivitySound, ActivitiesSound>(tree, player.activitiesSoundList),
+            .. Missing<UISounds, UISound>(tree, player.uiSoundsList),
+            .. Missing<KMCCatSounds, KMCCatSound>(tree, player.kMCCatSoundList),
+            .. MissingMusic(tree, music),
+        ];
     }
 
-    private static IEnumerable<Gap> Gaps<TMember>(ContentTree tree, IEnumerable<TMember> present, string what) where TMember : struct, Enum
+    private IEnumerable<Gap> Missing<TMember, TSound>(ContentTree tree, SoundListData<TSound> list) where TMember : struct, Enum where TSound : SoundBase<TMember> =>
+        Gaps(tree, list.Sounds.Where(static sound => sound.Clips.Count > 0 && sound.Clips.All(static clip => clip.IsAlive)).Select(static sound => sound.Type), "sound", ref sounds);
+
+    private IEnumerable<Gap> MissingMusic(ContentTree tree, AudioLoadData music)
     {
-        foreach (TMember member in Enum.GetValues<TMember>().Except(present))
+        string[] celebrations = ["music/christmas", $"music/Birthday/{music.BdayPartyAudioData.Path}"];
+        AudioData[] entries = [music.IntroAudioData, .. music.roomAudio, .. music.minigamesAudio];
+        IEnumerable<Gap> gaps = Gaps(tree, entries.Where(static entry => Assets.Load<AudioClip>($"music/{entry.Path}").IsAlive).Select(static entry => entry.Track), "music", ref pieces);
+        pieces += celebrations.Length;
+        return gaps.Concat(celebrations.Where(static path => !Assets.Load<AudioClip>(path).IsAlive)
+            .Select(static path => new Gap(path, "content/music/music.data", 1, $"there is no music '{path}' to celebrate with")));
+    }
+
+    private static List<Gap> Gaps<TMember>(ContentTree tree, IEnumerable<TMember> present, string what, ref int all) where TMember : struct, Enum
+    {
+        TMember[] wanted = [.. Enum.GetValues<TMember>().Where(static member => member.ToString() != "None")];
+        all += wanted.Length;
+        return [.. wanted.Except(present).Select(member =>
         {
-            if (member.ToString() == "None") continue;
             (string file, int line) = Code.Find(tree, typeof(TMember), member.ToString());
-            yield return new Gap($"{typeof(TMember).Name}.{member}", file, line, $"{typeof(TMember).Name}.{member} has no {what}");
-        }
+            return new Gap($"{typeof(TMember).Name}.{member}", file, line, $"{typeof(TMember).Name}.{member} has no {what}");
+        })];
     }
 }

@@ -1,0 +1,56 @@
+namespace Princesses;
+
+/// <summary>What a list shows for an item that has several parts: all of them put together, with nobody inside. Coloured like the parts.</summary>
+static class ItemPicture
+{
+    /// <summary>In the order in which they lie on each other.</summary>
+    private static readonly string[] entries =
+    [
+        "back", "hat-back", "hair-back", "tail", "leg", "shoe", "hem", "shorts", "skirt", "bodice", "glove", "long", "sleeve", "collar", "shawl", "head",
+        "paint", "eye", "iris", "lash", "mouth", "hair-front", "earring", "brow", "glasses", "crown",
+    ];
+    private static readonly string[] pairs = ["tail", "leg", "shoe", "hem", "glove", "long", "sleeve", "earring"], worn = ["skirt", "bodice"];
+
+    /// <param name="look">The item's parts by the entries they fill.</param>
+    public static Part Compose(string name, Dictionary<string, string> look)
+    {
+        // hair and face paint need a head to be seen on, an eye its white and its lashes
+        if (look.TryGetValue("hair", out var hair)) (look["hair-back"], look["hair-front"], look["tail"], look["head"]) = (hair, hair, hair, "plain");
+        if (look.ContainsKey("paint")) (look["head"], look["lash"], look["mouth"]) = ("plain", "closed", "smile");
+        if (look.ContainsKey("iris")) (look["eye"], look["lash"]) = ("open", "open");
+        if (look.TryGetValue("crown", out var crown)) look["hat-back"] = crown;
+        if (look.TryGetValue("glove", out var glove)) look["glove"] = glove + "/open";
+
+        Part picture = new(name);
+        foreach (string entry in entries)
+        {
+            if (!look.TryGetValue(entry, out var part)) continue;
+            var found = new[] { "front", "both", "any" }.Select(place => Parts.Drawn.GetValueOrDefault($"{place}/{entry}/{part}")).FirstOrDefault(drawn => drawn != null);
+            if (found == null) continue;
+            var (x, y) = Place(entry, look, found.Name.StartsWith("any/", StringComparison.Ordinal));
+            Stroke[] strokes = [.. found.Select(stroke => stroke.Moved(x, y))];
+            // the lining of a hood would be all one sees
+            if (entry == "hat-back" && strokes[0].Box is var back && back.Bottom - back.Top > 200) continue;
+            picture.Add(strokes);
+            if (pairs.Contains(entry) || (look.ContainsKey("paint") && entry == "lash")) picture.Add(strokes.Select(stroke => stroke.Mirrored()));
+        }
+        return picture;
+    }
+
+    /// <summary>
+    /// Where something lies that is not drawn in its place. With a dress, what belongs on the head comes down to it; alone, pairs move together.
+    /// </summary>
+    private static (double X, double Y) Place(string entry, Dictionary<string, string> look, bool isAboutItsBone)
+    {
+        var isDressed = look.Keys.Any(worn.Contains);
+        return entry switch
+        {
+            "crown" or "hat-back" when isDressed && isAboutItsBone => (0, -404),
+            "glasses" when isDressed => (0, 64),
+            "earring" => (-66, -352),
+            "lash" when look.ContainsKey("paint") => (-51, -449),
+            "mouth" => (0, -387),
+            _ => (0, 0),
+        };
+    }
+}
