@@ -6,10 +6,10 @@ public class SimpleAdPopup : AdPopupBase
     /// <summary>Does the same as the other button, where the player pays.</summary>
     public Button btnPay = null!;
     public Label priceLabel = null!;
-    public Color priceColor = Color.White, tooDearColor = new(1, 0.55f, 0.6f);
 
     private Action<bool>? onAdComplete;
     private int cost;
+    private Sprite? payPicture;
 
     /// <param name="_onRewardComplete">Told whether the player gets what the popup offers.</param>
     /// <param name="_cost">Coins, while there are no ads.</param>
@@ -31,7 +31,7 @@ public class SimpleAdPopup : AdPopupBase
         btnWatchAd.Object.Active = adsTitle.Object.Active = hasAds;
         btnPay.Object.Active = !hasAds;
         priceLabel.SetNumber(cost);
-        priceLabel.Color = PlayerDataManager.Instance.Coins < cost ? tooDearColor : priceColor;
+        ShowWhetherPlayerCanPay();
     }
 
     public override void OnButtonClick()
@@ -43,6 +43,14 @@ public class SimpleAdPopup : AdPopupBase
             OnAdFinish(true);
         }
         else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+    }
+
+    /// <summary>Too dear, it looks disabled; pressed all the same, it shows why.</summary>
+    private void ShowWhetherPlayerCanPay()
+    {
+        Image picture = btnPay.GetComponent<Image>()!;
+        payPicture ??= picture.Sprite;
+        picture.Sprite = PlayerDataManager.Instance.Coins < cost ? btnPay.disabledPicture : payPicture;
     }
 
     protected override void OnAdShowed() => onAdComplete?.Invoke(true);

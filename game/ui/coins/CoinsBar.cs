@@ -23,6 +23,7 @@ public sealed class CoinsBar : Component
 
     private readonly List<Coin> coins = [];
     private Sprite? previousCoinBarSprite;
+    private int shownCoins;
 
     public PulsateEffect PulsateEffect => pulsateEffect;
     /// <summary>Each time coins have arrived.</summary>
@@ -58,9 +59,10 @@ public sealed class CoinsBar : Component
             if (coin.IsAlive) coin.Object.Destroy();
             Land(isHeard: true);
         }
+        if (coins.Count == 0 && shownCoins != Balance) SetCoins(Balance); // paid or earned elsewhere
     }
 
-    public void SetCoins(int _coins) => text.SetNumber(_coins);
+    public void SetCoins(int _coins) => text.SetNumber(shownCoins = _coins);
 
     /// <summary>A coin flies to the bar. What it carries is the player's at once, whatever becomes of the scene meanwhile.</summary>
     /// <param name="_pos">Where it was earned, on the canvas.</param>
@@ -115,6 +117,7 @@ public sealed class CoinsBar : Component
     private void Land(bool isHeard)
     {
         SetCoins(Balance);
+        pulsateEffect.Pulsate();
         if (isHeard) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
         onCoinsAdded?.Invoke();
     }

@@ -4,7 +4,7 @@ public abstract class CoinsPopupBase : PopupController
     /// <summary>That of the scene unless set.</summary>
     public CoinsBar? coinsBar;
 
-    private CoinsBar Bar => (coinsBar = coinsBar.OrNone ?? SceneObject.FindFirst<CoinsBar>(withInactive: true))!;
+    private CoinsBar Bar => (coinsBar.OrNone ?? SceneObject.FindFirst<CoinsBar>())!;
 
     public void AddCoins(int _coins) => Bar.AddCoins(_coins, Position);
 
