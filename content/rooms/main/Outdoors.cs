@@ -70,8 +70,8 @@ static class Outdoors
         (int X, int Y)[] wood = Enumerable.Range(0, 34).Select(_ => (X: dice.Between(0, TILE), Y: 416 + dice.Between(0, 44))).ToArray();
         foreach ((int x, int y) in wood.OrderBy(tree => tree.Y))
             Tree(x, y, .6 + (y - 416) / 75.0, dice.Pick("#4fb58c", "#74cb80", "#ff86ab", "#ffa676", "#3fa79a"));
-        Balloon(410, 196, .9, "#ff6f96");
-        Balloon(905, 176, .74, "#5f9bf0");
+        Balloon(art, 410, 196, .9, "#ff6f96");
+        Balloon(art, 905, 176, .74, "#5f9bf0");
         return art;
 
         // waves of a whole number over the tile, so that its ends meet
@@ -94,16 +94,6 @@ static class Outdoors
                         Blend.Round(.35, .25, .8, (0, color.Sunlit(.6)), (.55, color), (1, color.Mix("#3a5a9e", .42))));
                 }
         }
-
-        void Balloon(double x, double y, double size, Color color)
-        {
-            using Drawing.Scope _ = art.Place(x, y, scale: size);
-            art.Dab("M-30 0C-30 -44 30 -44 30 0C30 20 12 32 7 42H-7C-12 32 -30 20 -30 0Z",
-                Blend.Slant(0, 0, 1, .6, (0, color.Sunlit(.5)), (.5, color), (1, color.Shaded(.3))));
-            art.Dab("M-11 -31C-18 -10 -14 22 -4 42H4C14 22 18 -10 11 -31Q0 -36 -11 -31Z", "#fff3dc", .85);
-            art.Line("M-6 44L-5 52M6 44L5 52", 1.6, "#a5735a");
-            art.Dab(Box(-7, 51, 14, 10, 3), "#c98a5a");
-        }
     }
 
     /// <summary>The castle on its hill, with 200 to spare on either side for wide windows.</summary>
@@ -119,21 +109,7 @@ static class Outdoors
             art.Dab($"M{left} 0H{right}V720H{left}Z",
                 Blend.Down((0, "#2f9de0"), (.22, "#6cc9ee"), (.42, "#c3eeee"), (.56, "#fff0cc"), (.7, "#ffcdb8")));
             art.Dab(Oval(210, 330, 420, 340), Blend.Round((0, "#fff8d0"), (.35, "#fff0b8".Veil(.7)), (1, "#fff0b8".Veil(0))));
-            using (art.Group("rays")) using (art.Fade(.28))
-                for (var i = 0; i < 14; i++)
-                {
-                    ((double X, double Y) from, (double X, double Y) to) = (Around(210, 330, 1500, i * 360 / 14.0 + 6), Around(210, 330, 1500, i * 360 / 14.0 + 17));
-                    art.Dab($"M210 330L{from.X} {from.Y}L{to.X} {to.Y}Z",
-                        Blend.Around(210, 330, 950, 950, (0, "#fffbe0".Veil(.95)), (1, "#fffbe0".Veil(0))));
-                }
         }
-        using (art.Group("clouds"))
-            foreach ((int x, int y, double size, double opacity) in new[]
-            {
-                (-70, 150, 1.1, 1), (120, 250, .8, .9), (980, 240, 1.25, 1), (1210, 130, 1, .95), (1380, 300, 1.1, 1), (860, 92, .62, .85),
-                (330, 96, .55, .8),
-            })
-                Cloud(art, x, y, size, opacity, White, "#f0b4d4");
 
         using Drawing.Scope land = art.Group("land");
         using (art.Group("far"))
@@ -276,7 +252,17 @@ static class Outdoors
         }
     }
 
-    private static void Cloud(Drawing art, double x, double y, double size, double opacity, Color top, Color low)
+    internal static void Balloon(Drawing art, double x, double y, double size, Color color)
+    {
+        using Drawing.Scope _ = art.Place(x, y, scale: size);
+        art.Dab("M-30 0C-30 -44 30 -44 30 0C30 20 12 32 7 42H-7C-12 32 -30 20 -30 0Z",
+            Blend.Slant(0, 0, 1, .6, (0, color.Sunlit(.5)), (.5, color), (1, color.Shaded(.3))));
+        art.Dab("M-11 -31C-18 -10 -14 22 -4 42H4C14 22 18 -10 11 -31Q0 -36 -11 -31Z", "#fff3dc", .85);
+        art.Line("M-6 44L-5 52M6 44L5 52", 1.6, "#a5735a");
+        art.Dab(Box(-7, 51, 14, 10, 3), "#c98a5a");
+    }
+
+    internal static void Cloud(Drawing art, double x, double y, double size, double opacity, Color top, Color low)
     {
         using Drawing.Scope place = art.Place(x, y, scale: size);
         using Drawing.Scope faded = art.Fade(opacity);

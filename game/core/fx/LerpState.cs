@@ -8,4 +8,10 @@ public enum LerpState
     Delay = 2,
     /// <summary>There and back, each time to another place.</summary>
     Random = 3,
+    /// <summary>Glides to a value and stays.</summary>
+    CustomScale = 4,
+    /// <summary>Once along a curve.</summary>
+    ScaleToCurve = 5,
+    /// <summary>Along a curve, again and again.</summary>
+    LoopToCurve = 6,
 }

@@ -2,12 +2,13 @@ using KamoKIDS.Indicators;
 using KamoKIDS.Subscription;
 
 /// <summary>The title: opens the menu over the picture of the castle and starts the game when the child presses Play.</summary>
-public sealed class StartMenuManager : Component
+public sealed class StartMenuManager : AspectRatioManager
 {
     private const string TUTORIAL_MODE = "tutorialMode";
 
     public override void OnEnabled()
     {
+        base.OnEnabled();
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged += ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
         SubscriptionRoot.PlayButtonClicked += StartGame;
@@ -15,6 +16,7 @@ public sealed class StartMenuManager : Component
 
     public override void OnDisabled()
     {
+        base.OnDisabled();
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= StartGame;

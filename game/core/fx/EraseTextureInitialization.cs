@@ -1,0 +1,31 @@
+/// <summary>A picture that is seen only where a finger has rubbed it free.</summary>
+public sealed class EraseTextureInitialization : Component
+{
+    public SpriteRenderer spriteToErase = null!;
+
+    private Material temporaryMaterial = null!;
+
+    /// <summary>What was rubbed free so far.</summary>
+    public RenderTexture GetRenderTexture { get; private set; } = null!;
+
+    public override void OnEnabled()
+    {
+        Vector2 size = spriteToErase.sprite!.Size;
+        GetRenderTexture = new RenderTexture((int)size.X, (int)size.Y);
+        temporaryMaterial = new Material($"{Name}_Material", Effect.Masked);
+        temporaryMaterial.SetTexture("_MaskTex", GetRenderTexture);
+        temporaryMaterial.SetFloat("_IsFlipped", spriteToErase.flipX ? 1 : 0);
+        spriteToErase.material = temporaryMaterial;
+    }
+
+    public override void OnDisabled()
+    {
+        if (spriteToErase.IsAlive) spriteToErase.material = null;
+        temporaryMaterial.Release();
+        GetRenderTexture.Release();
+    }
+
+    /// <summary>Whether a point of the world lies on the picture.</summary>
+    public bool Covers(Vector3 point) => spriteToErase.Bounds is { } bounds
+        && point.X >= bounds.Min.X && point.X <= bounds.Max.X && point.Y >= bounds.Min.Y && point.Y <= bounds.Max.Y;
+}
