@@ -1,0 +1,127 @@
+using KamoKIDS;
+using VFXLibrary2D;
+
+namespace Tests;
+
+public sealed class SmallMovementTests
+{
+    private static GamePlay StartEmpty() => GamePlay.Start(begin: static () =>
+    {
+        SceneObject eye = new("Camera") { Tag = "MainCamera" };
+        eye.Transform.LocalPosition = new Vector3(0, 0, -10);
+        eye.AddComponent<Camera>();
+    });
+
+    [Fact]
+    public void A_bubble_on_the_title_pops_under_a_finger_and_nothing_else_does()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Until("scene IntroScene", 20);
+        ParticleSystem bubbles = play.Find<ParticleSystem>("Bubbles");
+        play.Wait(9);
+        Particle[] there = bubbles.Particles.ToArray();
+        Particle chosen = there.First(static bubble => bubble.Position.Y > -1 && bubble.Position.X < 2);
+        Vector3 pixel = Camera.Main!.WorldToScreen(chosen.Position);
+        play.Do(FormattableString.Invariant($"tap {pixel.X:0} {Screen.Height - pixel.Y:0}"));
+        Assert.True(SceneObject.Find("PoppedBubble").IsAlive);
+        play.Wait(1);
+        Assert.Null(SceneObject.Find("PoppedBubble"));
+        Assert.DoesNotContain(bubbles.Particles.ToArray(), bubble => bubble.Lifetime == chosen.Lifetime && bubble.Size == chosen.Size);
+    }
+
+    [Theory]
+    [InlineData(2, 14 / 30f)]
+    [InlineData(99, 0)]
+    public void A_sheet_of_frames_ends_after_its_last_frame(int missing, float seconds)
+    {
+        using GamePlay play = StartEmpty();
+        SceneObject thing = new("Sheet");
+        SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
+        var sheet = (SpriteSheetAnimation)thing.AddComponent(new SpriteSheetAnimation
+        {
+            spriteRenderer = picture, cellSize = new Vector2(4, 4), endFrameOffset = missing, updateMode = SpriteSheetUpdateModes.MonoUpdate, onCompleteAction = SpriteSheetActions.Callback,
+        });
+        float? ended = null;
+        sheet.OnCompleteEvent += () => ended = Clock.GameTime;
+        float begun = Clock.GameTime;
+        sheet.PlaySequence();
+        play.Wait(1);
+        Assert.Equal(seconds, ended!.Value - begun, 0.04f);
+        Assert.False(picture.Enabled || sheet.IsPlaying);
+    }
+
+    [Fact]
+    public void A_logo_springs_to_its_own_size_once_and_a_breathing_thing_never_ends()
+    {
+        using GamePlay play = StartEmpty();
+        int ended = 0;
+        LerpScale logo = new() { lerpState = LerpState.ScaleToCurve, curve = AnimationCurves.Spring };
+        logo.OnComplete.Add(() => ended++);
+        new SceneObject("Logo").AddComponent(logo);
+        LerpRotation rocking = new() { lerpState = LerpState.Lerp, lerpCount = 0, pulsateSpeed = 1, endRot = new Vector3(0, 0, 10) };
+        new SceneObject("Rocking").AddComponent(rocking);
+        Assert.Equal(Vector3.Zero, logo.Transform.LocalScale);
+        play.Wait(3);
+        Assert.Equal((1f, 1), (MathF.Round(logo.Transform.LocalScale.X, 2), ended));
+        Assert.InRange(rocking.Transform.LocalAngles.Z, 8.5f, 10);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Clouds_drift_alike_at_every_frame_rate_and_turn_at_the_end(int framesPerSecond)
+    {
+        using GamePlay play = GamePlay.Start(framesPerSecond: framesPerSecond, begin: static () =>
+            new SceneObject("Cloud").AddComponent(new CloudMoveInteractions { minX = -1, maxX = 1, speeds = [0.02f], switchSpeedAfterTime = [100] }));
+        play.Wait(0.5f);
+        Assert.Equal(0.6f, play.Object("Cloud").Transform.LocalPosition.X, 0.05f);
+        play.Wait(0.8f);
+        Assert.Equal(0.44f, play.Object("Cloud").Transform.LocalPosition.X, 0.1f);
+    }
+
+    [Fact]
+    public void The_title_fits_windows_of_all_shapes_and_keeps_clear_of_notches()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () =>
+        {
+            SceneObject eye = new("Camera") { Tag = "MainCamera" };
+            eye.Transform.LocalPosition = new Vector3(0, 0, -10);
+            Camera camera = eye.AddComponent<Camera>();
+            SpriteRenderer sky = new SceneObject("Sky").AddComponent<SpriteRenderer>();
+            sky.sprite = new Sprite(Texture.Of(1280, 720, new byte[1280 * 720 * 4]));
+            Canvas canvas = Canvas.Create("Interface");
+            canvas.referenceSize = new Vector2(1920, 1080);
+            SceneObject safe = new("Safe", canvas.Transform);
+            CanvasHelper helper = new() { safeAreaTransform = (RectTransform)safe.Transform };
+            new SceneObject("Fitting").AddComponent(helper);
+            new SceneObject("Manager").AddComponent(new AspectRatioManager { mainCamera = camera, scalers = [canvas], safeAreaHelpers = [helper], spriteBackgrounds = [sky] });
+        }, settings: new Dictionary<string, string> { ["screen.notches"] = "128 0 0 0" });
+        Canvas canvas = play.Find<Canvas>("Interface");
+        float heard = 0;
+        AspectRatioListener.OnAspectRatioChanged += aspect => heard = aspect;
+        play.Do("resize 1024x768");
+        Assert.Equal((0f, 0.125f), (canvas.matchHeight, ((RectTransform)play.Object("Safe").Transform).AnchorMin.X));
+        Assert.Equal(1.333f, heard, 0.001f);
+        play.Do("resize 2600x1200");
+        Assert.Equal(1, canvas.matchHeight);
+        Assert.Equal(19.5f / 16, play.Object("Sky").Transform.LocalScale.X, 0.001f);
+        play.Do("resize 1280x720");
+        Assert.Equal(1, play.Object("Sky").Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_frame_rate_is_shown_on_command_and_its_button_waits_until_then()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => Assets.Load<Template>("devtools/FrameRate")!.Root.Copy());
+        FPSLog log = FPSLog.instance!;
+        Assert.False(log.debugOverlay.Active || log.panelButton.Object.Active);
+        log.EnableConsole();
+        play.Step();
+        Assert.Contains("1% low:   –", play.Find<Label>("Figures").Text);
+        play.Wait(2);
+        Assert.Contains("<color=green>FPS Cur: 60.00", play.Find<Label>("Figures").Text);
+        Assert.Equal(60, log.PercentLows, 0.1f);
+        play.Tap("PanelButton");
+        Assert.False(log.debugOverlay.Active);
+    }
+}
