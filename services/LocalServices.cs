@@ -5,6 +5,7 @@ using System.Text;
 using System.Text.Json;
 using Services.Config;
 using Services.Events;
+using Services.Hub;
 using Services.Pages;
 using Services.Snapshots;
 
@@ -47,6 +48,7 @@ public sealed class LocalServices : IAsyncDisposable
 
         app.Use(Answer);
         app.MapConfig(this);
+        app.MapHub(this);
         app.MapEvents();
         app.MapSnapshots(this);
         app.MapPages();
@@ -75,6 +77,9 @@ public sealed class LocalServices : IAsyncDisposable
     /// <summary>A file in a folder; an empty text when the name leads anywhere else.</summary>
     public static string Inside(string folder, string name) =>
         name.Length > 0 && name is not ("." or "..") && name.IndexOfAny(['/', '\\', '\0']) < 0 ? Path.Combine(folder, name) : "";
+
+    /// <summary>Where a player with this language tag lives, as in de-AT.</summary>
+    public static string CountryOf(string? language) => language?.Split('-') is [.., { Length: 2 } country] and { Length: > 1 } ? country : "US";
 
     private async Task Answer(HttpContext context, RequestDelegate next)
     {

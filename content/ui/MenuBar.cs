@@ -12,7 +12,7 @@ static class MenuBar
     private const double LEFT = 24, WIDTH = 160;
     private static readonly (double, Color)[] violet = [(0, "#8f5fd6"), (.45, "#7545ba"), (1, "#532b92")];
 
-    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow()];
+    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow(), Tag(isAtTop: true), Tag(isAtTop: false)];
 
     private static Drawing Bar()
     {
@@ -90,6 +90,19 @@ static class MenuBar
     {
         var art = new Drawing("ui/nav-play-glow", 300, 300);
         art.Dab(Oval(150, 150, 148), Blend.Round((0, "#fff6b8".Veil(.95)), (.5, "#ffe48a".Veil(.6)), (1, "#ffd56e".Veil(0))));
+        return art;
+    }
+
+    /// <summary>Hangs from the upper edge of the screen, or stands on the lower one, and carries a few words.</summary>
+    private static Drawing Tag(bool isAtTop)
+    {
+        const double width = 117, height = 43, low = 35, round = 14;
+        var art = new Drawing(isAtTop ? "ui/tag-top" : "ui/tag-bottom", width, height);
+        double Y(double y) => isAtTop ? y : height - y;
+        Shape edge = $"M6 {Y(-8)}V{Y(low - round)}Q6 {Y(low)} {6 + round} {Y(low)}H{width - 6 - round}Q{width - 6} {Y(low)} {width - 6} {Y(low - round)}V{Y(-8)}";
+        art.Dab(edge + "Z", "#2f1048", .45, 5);
+        art.Dab(edge + "Z", Blend.Down(violet));
+        art.Cord(edge, 2.6, "#ffd56e", 4.6, "#7a3a2c");
         return art;
     }
 }

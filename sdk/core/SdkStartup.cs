@@ -1,5 +1,8 @@
 using System.Text.Json;
 using KamoKIDS.AssetDeliveryPackage;
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Testing;
+using KamoKIDS.Subscription.UI;
 
 namespace KamoKIDS;
 
@@ -21,7 +24,15 @@ public static class SdkStartup
             else UrlOpener.Show(line[0]);
         });
         AssetPacks.AddScriptLines();
+        SubscriptionLocalizationManager.AutoInit();
+        BasePackageConnector.Init();
+        SubscriptionABTesting.AutoInit();
+        SafeAreaHelper.AutoInit();
     }
 
-    public static void AfterFirstScene() => MainThreadExecutor.Init();
+    public static void AfterFirstScene()
+    {
+        MainThreadExecutor.Init();
+        SubscriptionRoot.AutoInit();
+    }
 }

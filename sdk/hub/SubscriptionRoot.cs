@@ -1,24 +1,62 @@
+using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.UI;
+using KamoKIDS.Subscription.Views;
+
 namespace KamoKIDS.Subscription;
 
-/// <summary>The parents' hub, which is also the game's title menu: it lies over the game on a canvas of its own.</summary>
+/// <summary>
+/// The parents' hub, which is also the game's title menu: it lies over the game on a canvas of its own, with a bar of tabs and what
+/// stands beside it. There is one for the whole run.
+/// </summary>
 public sealed class SubscriptionRoot : Component
 {
+    public const float NARROWEST_SUPPORTED_ASPECT = 1.24886f, WIDEST_SUPPORTED_ASPECT = 2.72596f, TABLET_THRESHOLD_ASPECT = 1.5f;
+    /// <summary>Milliseconds between two looks whether a tab is ready, and until nobody waits any longer.</summary>
+    private const int LOOK_TIME = 100, LONGEST_WAIT = 7000;
+
     private sealed class State
     {
         public SubscriptionRoot? Instance;
-        public bool UsesOverlay = true;
+        public bool UsesOverlay = true, KamoJamTabDisabled, GamesTabDisabled, PortraitMode, TabletMode;
+        public TabUnavailableView? TabUnavailableView;
         public ContentTabType LoadingTab = ContentTabType.Play;
-        public Action? PlayButtonClicked, OnClosed;
-        public Action<bool>? OverlayStateChanged;
+        public readonly Signal PlayButtonClicked = new(), OnClosed = new(), TabEnabledUpdated = new();
+        public readonly Signal<ContentTabType> TabOpened = new();
+        public readonly Signal<bool> OverlayStateChanged = new();
     }
 
     private static readonly PerRun<State> state = new();
 
-    public Button playButton = null!;
+    private readonly Dictionary<ContentTabType, SceneObject> contentTabs = [];
+
+    public BaseNavigationBar navigationBar = null!;
+    public SubscriptionAudioButtonGroup? audioButtonGroup;
+    public SubscriptionPolicyGroup? policyGroup;
+    public CanvasGroup backgroundOverlay = null!;
+    public Button backgroundOverlayButton = null!;
+    public LoadingIndicatorController loadingIndicator = null!;
+    public RectTransform contentTabHolder = null!, mainCanvasTransform = null!;
+
+    // ---- what the game knows
+
+    /// <summary>The child wants to play. The hub has closed by then.</summary>
+    public static event Action PlayButtonClicked { add => state.Value.PlayButtonClicked.Add(value); remove => state.Value.PlayButtonClicked.Remove(value); }
+    public static event Action OnClosed { add => state.Value.OnClosed.Add(value); remove => state.Value.OnClosed.Remove(value); }
+    /// <summary>A tab is about to be shown.</summary>
+    public static event Action<ContentTabType> TabOpened { add => state.Value.TabOpened.Add(value); remove => state.Value.TabOpened.Remove(value); }
+    public static event Action<bool> OverlayStateChanged { add => state.Value.OverlayStateChanged.Add(value); remove => state.Value.OverlayStateChanged.Remove(value); }
+    public static event Action TabEnabledUpdated { add => state.Value.TabEnabledUpdated.Add(value); remove => state.Value.TabEnabledUpdated.Remove(value); }
 
     /// <summary>The tab last asked for; <see cref="ContentTabType.Play"/> while the hub is closed.</summary>
-    public static ContentTabType LoadingTab => state.Value.LoadingTab;
+    public static ContentTabType LoadingTab { get => state.Value.LoadingTab; private set => state.Value.LoadingTab = value; }
     public static bool IsOpen => LoadingTab != ContentTabType.Play;
+    public static ContentTabType CurrentlyOpenTab => state.Value.Instance.OrNone?.FindOpenTab() ?? ContentTabType.None;
+    public static SceneObject? GetOpenTab => state.Value.Instance.OrNone?.contentTabs.GetValueOrDefault(CurrentlyOpenTab);
+    public static bool PortraitMode => state.Value.PortraitMode;
+    public static bool TabletMode => state.Value.TabletMode;
+    /// <summary>The long side of the screen to its short side.</summary>
+    public static float ScreenAspectRatio => PortraitMode ? 1 / Screen.Aspect : Screen.Aspect;
+    public static RectTransform? MainCanvasTransform => state.Value.Instance.OrNone?.mainCanvasTransform;
 
     /// <summary>The game behind the hub is darkened.</summary>
     public static bool BackgroundOverlayEnabled
@@ -28,60 +66,298 @@ public sealed class SubscriptionRoot : Component
         {
             if (state.Value.UsesOverlay == value) return;
             state.Value.UsesOverlay = value;
-            state.Value.OverlayStateChanged?.Invoke(value);
+            state.Value.OverlayStateChanged.Raise(value);
         }
     }
 
-    /// <summary>The child wants to play. The hub has closed by then.</summary>
-    public static event Action PlayButtonClicked
+    public static bool KamoJamTabDisabled { get => state.Value.KamoJamTabDisabled; set => Disable(ref state.Value.KamoJamTabDisabled, value); }
+    public static bool GamesTabDisabled { get => state.Value.GamesTabDisabled; set => Disable(ref state.Value.GamesTabDisabled, value); }
+
+    private static void Disable(ref bool tab, bool value)
     {
-        add => state.Value.PlayButtonClicked += value;
-        remove => state.Value.PlayButtonClicked -= value;
+        if (tab == value) return;
+        tab = value;
+        state.Value.TabEnabledUpdated.Raise();
     }
 
-    public static event Action OnClosed
+    /// <summary>A size between the one for the narrowest screen and the one for the widest.</summary>
+    public static float GetDynamicSize(float narrow, float wide)
     {
-        add => state.Value.OnClosed += value;
-        remove => state.Value.OnClosed -= value;
+        float share = Math.Clamp((WIDEST_SUPPORTED_ASPECT - ScreenAspectRatio) / (WIDEST_SUPPORTED_ASPECT - NARROWEST_SUPPORTED_ASPECT), 0, 1);
+        return PortraitMode ? float.Lerp(narrow, wide, share) : float.Lerp(wide, narrow, share);
     }
 
-    public static event Action<bool> OverlayStateChanged
+    /// <summary>When the program is loaded.</summary>
+    public static void AutoInit()
     {
-        add => state.Value.OverlayStateChanged += value;
-        remove => state.Value.OverlayStateChanged -= value;
+        Init();
+        SceneLoader.Loaded += static (_, isAdditive) =>
+        {
+            if (!isAdditive) state.Value.Instance.OrNone?.ForgetClosedTabs();
+        };
+        SafeAreaHelper.OnScreenOrientationChanged += RefreshVisuals;
     }
 
+    /// <summary>Opens the hub and remembers from where, for its events.</summary>
     public static void Open(ContentTabType type, SubscriptionButtonPlacement _placement, string? _subPlacement)
     {
         SubscriptionPlacement.SetPlacements(_placement, _subPlacement);
         Open(type);
     }
 
-    public static void Open(ContentTabType type)
+    public static void Open(ContentTabType type) => Routines.Start(OpenOnRequest(type));
+
+    /// <summary>Opens the catalogue at one of its games.</summary>
+    public static void OpenSpecificGameInGamesTab(SubscriptionButtonPlacement placement, string? subPlacement, int appId)
     {
         Init();
-        state.Value.LoadingTab = type;
-        state.Value.Instance!.Object.Active = IsOpen;
+        SubscriptionPlacement.SetPlacements(placement, subPlacement);
+        Routines.Start(OpenGame(appId));
     }
 
+    /// <param name="closedFrom">What closed it, for its events.</param>
+    /// <param name="sendPlayButtonEvent">It closes because the child wants to play.</param>
     public static void Close(string? closedFrom, bool sendPlayButtonEvent)
     {
         if (!state.Value.Instance.IsAlive) return;
-        state.Value.LoadingTab = ContentTabType.Play;
-        state.Value.Instance.Object.Active = false;
-        SubscriptionPlacement.ClearPlacements();
-        state.Value.OnClosed?.Invoke();
-        if (sendPlayButtonEvent) state.Value.PlayButtonClicked?.Invoke();
+        state.Value.Instance.CloseAllTabs(closedFrom);
+        LoadingTab = ContentTabType.Play;
+        if (sendPlayButtonEvent) state.Value.PlayButtonClicked.Raise();
     }
+
+    /// <summary>Closes the hub and takes it away.</summary>
+    public static new void Destroy()
+    {
+        if (!state.Value.Instance.IsAlive) return;
+        Close(null, sendPlayButtonEvent: false);
+        state.Value.Instance.Object.DestroyNow();
+    }
+
+    public static void ChangeBackgroundBlurColor(Color color) => state.Value.Instance.OrNone?.navigationBar.ChangeBackgroundBlurColor(color);
 
     private static void Init()
     {
         if (state.Value.Instance.IsAlive) return;
-        SceneObject root = Assets.Load<Template>("hub/Prefabs/Landscape/SubscriptionRoot")!.Copy();
-        root.Name = "SubscriptionRoot";
+        UpdateOrientationPlacement();
+        SceneObject root = HubContent.Make(TemplateOf(nameof(SubscriptionRoot)))!;
+        root.Name = nameof(SubscriptionRoot);
         root.SurviveScenes();
         state.Value.Instance = root.GetComponent<SubscriptionRoot>();
     }
 
-    public override void OnCreated() => playButton.Clicked.Add(static () => Close("play_button", sendPlayButtonEvent: true));
+    private static string TemplateOf(string name) => $"Prefabs/{(PortraitMode ? "Portrait" : "Landscape")}/{name}";
+
+    /// <returns>Whether the hub has to be built anew.</returns>
+    private static bool UpdateOrientationPlacement()
+    {
+        State now = state.Value;
+        (bool, bool) before = (now.PortraitMode, now.TabletMode);
+        now.PortraitMode = Screen.Height > Screen.Width;
+        now.TabletMode = ScreenAspectRatio <= TABLET_THRESHOLD_ASPECT;
+        return before != (now.PortraitMode, now.TabletMode);
+    }
+
+    private static void RefreshVisuals()
+    {
+        if (!state.Value.Instance.IsAlive || !UpdateOrientationPlacement()) return;
+        (bool wasOpen, SubscriptionButtonPlacement placement, string? subPlacement) = (IsOpen, SubscriptionPlacement.Placement, SubscriptionPlacement.SubPlacement);
+        Destroy();
+        if (wasOpen) Open(ContentTabType.None, placement, subPlacement);
+        else Init();
+    }
+
+    // ---- from a request to an open tab
+
+    private static IEnumerator<Wait> OpenOnRequest(ContentTabType type)
+    {
+        Init();
+        if (state.Value.Instance!.TabOpen(type))
+        {
+            KamoLogger.Log($"Tab type '{type}' is already open.");
+            yield break;
+        }
+        GateAnswer gate = new(type);
+        while (gate.HasPassed is null) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+        if (gate.HasPassed is false)
+        {
+            KamoLogger.Log("Failed to open tab parentalGateSuccess is False.");
+            yield break;
+        }
+        LoadingTab = type;
+        yield return Wait.For(OpenWhenReady(type));
+    }
+
+    private static IEnumerator<Wait> OpenAfterClick(ContentTabType type)
+    {
+        state.Value.TabUnavailableView.OrNone?.Close();
+        state.Value.TabUnavailableView = null;
+        if (state.Value.Instance!.TabOpen(type)) yield break;
+        GateAnswer gate = new(type);
+        while (gate.HasPassed is null) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+        if (gate.HasPassed is false) yield break;
+        LoadingTab = type;
+        if (type == ContentTabType.Play) Close("play_button", sendPlayButtonEvent: true);
+        else yield return Wait.For(OpenWhenReady(type));
+    }
+
+    /// <summary>The last request wins: whoever finds another tab asked for meanwhile gives up.</summary>
+    private static IEnumerator<Wait> OpenWhenReady(ContentTabType type)
+    {
+        if (!TabReady(type))
+        {
+            SubscriptionDataConfig.TryLoadingConfig();
+            for (int waited = 0; !TabReady(type) && waited < LONGEST_WAIT; waited += LOOK_TIME) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+            if (LoadingTab != type) yield break;
+        }
+        if (TabReady(type) && state.Value.Instance.OrNone?.OpenTab(type) != false) yield break;
+        state.Value.TabUnavailableView = TabUnavailableView.Open();
+        LoadingTab = ContentTabType.None;
+    }
+
+    private static IEnumerator<Wait> OpenGame(int appId)
+    {
+        if (state.Value.Instance!.TabOpen(ContentTabType.Games)) KamoLogger.Log($"Tab type '{ContentTabType.Games}' is already open.");
+        else
+        {
+            LoadingTab = ContentTabType.Games;
+            yield return Wait.For(OpenWhenReady(ContentTabType.Games));
+        }
+        if (CurrentlyOpenTab == ContentTabType.Games) GetOpenTab.OrNone?.GetComponentInChildren<IGamesTab>()?.OpenGameDetailView(appId);
+        else KamoLogger.Log("Couldn't find games tab");
+    }
+
+    /// <summary>Only parents see the Profile tab; everybody sees the others.</summary>
+    private sealed class GateAnswer
+    {
+        public bool? HasPassed { get; private set; }
+
+        public GateAnswer(ContentTabType type)
+        {
+            if (type == ContentTabType.Profile) SubscriptionParentalGatePopup.Open(answer => HasPassed = answer);
+            else HasPassed = true;
+        }
+    }
+
+    private static bool TabReady(ContentTabType type) => type switch
+    {
+        ContentTabType.Profile or ContentTabType.KamoJam => SubscriptionDataConfig.isLoadedFromServer,
+        ContentTabType.Games => SubscriptionAssets.gamesTab is { IsLoading: false },
+        _ => true,
+    };
+
+    // ---- the tabs
+
+    /// <summary>Shows a tab, or the bar alone. False when the tab has nothing to show yet.</summary>
+    private bool OpenTab(ContentTabType type)
+    {
+        if (type is ContentTabType.Play or ContentTabType.None)
+        {
+            navigationBar.SwitchToButton(ContentTabType.Play);
+            return true;
+        }
+        if (!contentTabs.ContainsKey(type))
+        {
+            string name = type switch { ContentTabType.Profile => "ProfileTab", ContentTabType.KamoJam => "KamojamTab", _ => "GamesTab" };
+            if (HubContent.Make(TemplateOf(name), contentTabHolder) is not { } made) return false;
+            made.Active = false;
+            contentTabs.Add(type, made);
+        }
+        SubscriptionKamoPulseAnalytics.TabOpened(type);
+        state.Value.TabOpened.Raise(type);
+        foreach ((ContentTabType other, SceneObject tab) in contentTabs) tab.Active = other == type;
+        navigationBar.SwitchToButton(type);
+        return true;
+    }
+
+    private bool TabOpen(ContentTabType type) => contentTabs.TryGetValue(type, out SceneObject? tab) && tab.Active;
+
+    private bool AnyTabOpen()
+    {
+        foreach (SceneObject tab in contentTabs.Values)
+            if (tab.Active) return true;
+        return false;
+    }
+
+    private ContentTabType? FindOpenTab()
+    {
+        foreach ((ContentTabType type, SceneObject tab) in contentTabs)
+            if (tab.ActiveInHierarchy) return type;
+        return null;
+    }
+
+    private void CloseAllTabs(string? closedFrom)
+    {
+        ContentTabType open = ContentTabType.None;
+        foreach ((ContentTabType type, SceneObject tab) in contentTabs)
+        {
+            if (tab.Active) open = type;
+            tab.Active = false;
+        }
+        SubscriptionKamoPulseAnalytics.NavigationBarClosed(open, closedFrom);
+        SubscriptionPlacement.ClearPlacements();
+        state.Value.OnClosed.Raise();
+    }
+
+    /// <summary>The game went on to another scene: what is closed need not be kept, but for the KamoJam page, which takes long to load.</summary>
+    private void ForgetClosedTabs()
+    {
+        foreach ((ContentTabType type, SceneObject tab) in contentTabs.ToArray())
+        {
+            if (tab.Active || type == ContentTabType.KamoJam && SubscriptionDataConfig.settings is { kamojam_enabled: true }) continue;
+            contentTabs.Remove(type);
+            tab.DestroyNow();
+        }
+    }
+
+    private void NavigationBarButtonClicked(ContentTabType type) => Routines.Start(OpenAfterClick(type));
+
+    private void BackgroundOverlayClicked()
+    {
+        if (AnyTabOpen()) return;
+        SubscriptionKamoPulseAnalytics.NavigationBarClosed(ContentTabType.None, "background");
+        state.Value.OnClosed.Raise();
+        LoadingTab = ContentTabType.Play;
+    }
+
+    // ---- its life
+
+    public override void OnEnabled()
+    {
+        OverlayStateChanged += ShowOverlay;
+        navigationBar.OnButtonClicked.Add(NavigationBarButtonClicked);
+        backgroundOverlayButton.Clicked.Add(BackgroundOverlayClicked);
+        backgroundOverlay.alpha = 0;
+        ShowOverlay(BackgroundOverlayEnabled);
+        loadingIndicator.InstantDisable();
+    }
+
+    public override void OnDisabled()
+    {
+        OverlayStateChanged -= ShowOverlay;
+        navigationBar.OnButtonClicked.Remove(NavigationBarButtonClicked);
+        backgroundOverlayButton.Clicked.Remove(BackgroundOverlayClicked);
+    }
+
+    public override void OnFrame()
+    {
+        if (backgroundOverlay.Object.Active)
+        {
+            backgroundOverlay.alpha = navigationBar.OpenCloseTransition;
+            backgroundOverlay.interactable = backgroundOverlay.blocksInput = backgroundOverlay.alpha > 0;
+        }
+        if (TabReady(LoadingTab)) loadingIndicator.Disable(null);
+        else loadingIndicator.Enable();
+        bool hidesMenu = !IsOpen || AnyTabOpen();
+        if (audioButtonGroup.IsAlive) audioButtonGroup.ShouldClose = hidesMenu;
+        if (policyGroup.IsAlive) policyGroup.ShouldClose = hidesMenu;
+        navigationBar.ShouldClose = !IsOpen;
+    }
+
+    private void ShowOverlay(bool isUsed) => backgroundOverlay.Object.Active = isUsed;
+}
+
+/// <summary>What the hub asks of the catalogue's tab.</summary>
+public interface IGamesTab
+{
+    void OpenGameDetailView(int appId);
 }

@@ -19,7 +19,7 @@ internal static class ConfigService
         string own = LocalServices.Inside(Path.Combine(services.Folder, "config"), name);
         if (File.Exists(own)) return Results.File(own, "application/json");
         JsonNode config = JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "config", "app_config.json")))!;
-        config["info"]!["country"] = language?.Split('-') is [.., { Length: 2 } country] and { Length: > 1 } ? country : "US";
+        config["info"]!["country"] = LocalServices.CountryOf(language);
         return Results.Text(config.ToJsonString(), "application/json");
     }
 }

@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+
+namespace KamoKIDS.Subscription;
+
+public enum SubscriptionUIBindingObjectType { Text = 0, TextColor = 1, ImageColor = 2 }
+
+/// <summary>What of an element comes from which text.</summary>
+public sealed record SubscriptionUIBindingData(SubscriptionUIBindingObjectType object_type, string binding);
+
+/// <summary>Gives a part of the interface its text or colour from the hub's texts when it first wakes.</summary>
+public sealed class SubscriptionUIBinding : Component
+{
+    public List<SubscriptionUIBindingData> bindings = [];
+    public Label? text_component;
+    public Image? image_component;
+
+    public override void OnCreated()
+    {
+        text_component = text_component.OrNone ?? GetComponent<Label>();
+        image_component = image_component.OrNone ?? GetComponent<Image>();
+        foreach (SubscriptionUIBindingData data in bindings)
+        {
+            string value = SubscriptionLocalizationManager.GetUIValue(data.binding);
+            if (value.Length == 0) continue;
+            if (data.object_type == SubscriptionUIBindingObjectType.Text)
+            {
+                if (text_component.IsAlive) text_component.Text = Regex.Unescape(value);
+                continue;
+            }
+            Graphic? coloured = data.object_type == SubscriptionUIBindingObjectType.TextColor ? text_component : image_component;
+            if (coloured.IsAlive && Color.TryParse(value, out Color color)) coloured.Color = color;
+        }
+    }
+}

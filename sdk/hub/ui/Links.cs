@@ -1,0 +1,25 @@
+using KamoKIDS.IABrowser;
+using KamoKIDS.Subscription.Assets;
+
+namespace KamoKIDS.Subscription.UI;
+
+/// <summary>Opens links: inside the game where parents go on playing, outside for shops.</summary>
+public static class LinkOpener
+{
+    public static void TryOpen(string link, bool forceOpenExternally)
+    {
+        if (forceOpenExternally || IsEditorCondition.GetValue()) KamoURLHandler.OpenAppStore(link);
+        else KamoInAppBrowser.instance.OpenURL(link);
+    }
+}
+
+/// <summary>Shows the privacy policy.</summary>
+public sealed class PrivacyPolicyButton : Component, IPointerUp
+{
+    public void OnPointerUp(Pointer pointer)
+    {
+        if (pointer.IsCanceled) return;
+        PrivacyPolicyController.Show();
+        SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
+    }
+}

@@ -1,0 +1,73 @@
+namespace KamoKIDS.Subscription.UI;
+
+/// <summary>Something beside the hub's bar that slides in with the title menu, and out when a tab opens or the child plays.</summary>
+public abstract class SlidingGroup : Component
+{
+    private float openCloseTimer;
+
+    public RectTransform root = null!, holder = null!;
+    public float openTime = 0.5f, closeTime = 0.25f;
+
+    /// <summary>The hub says so every frame.</summary>
+    public bool ShouldClose { get; set; } = true;
+    public bool IsClosed => openCloseTimer <= 0;
+    protected bool IsGroupingEnabled { get; private set; }
+
+    protected abstract Vector2 AppearedPosition { get; }
+    protected abstract Vector2 DisappearedPosition { get; }
+    protected abstract Vector2 WantedSize { get; }
+    /// <summary>It comes into sight.</summary>
+    protected virtual void OnAppearing() { }
+    /// <param name="share">The part of the time that is done.</param>
+    protected virtual void OnSlid(float share) { }
+    protected virtual void OnGrouped() { }
+
+    public override void OnCreated()
+    {
+        Group(SubscriptionDisplaySettings.GroupButtonsOutsideNavBar);
+        holder.Object.Active = false;
+    }
+
+    public override void OnEnabled()
+    {
+        SafeAreaHelper.OnSafeAreaChanged += MoveToPlace;
+        SubscriptionDisplaySettings.ButtonGroupingOutsideNavBarChanged += Group;
+        openCloseTimer = 0;
+        root.AnchoredPosition = DisappearedPosition;
+    }
+
+    public override void OnDisabled()
+    {
+        SafeAreaHelper.OnSafeAreaChanged -= MoveToPlace;
+        SubscriptionDisplaySettings.ButtonGroupingOutsideNavBarChanged -= Group;
+    }
+
+    public override void OnFrame()
+    {
+        float whole = ShouldClose ? closeTime : openTime;
+        openCloseTimer = Math.Clamp(openCloseTimer + (ShouldClose ? -Clock.FrameTime : Clock.FrameTime), 0, whole);
+        if (holder.Object.Active == IsClosed)
+        {
+            holder.Object.Active = !IsClosed;
+            if (!IsClosed) OnAppearing();
+        }
+        if (IsClosed) return;
+        Vector2 size = WantedSize;
+        root.SetSize(0, size.X);
+        root.SetSize(1, size.Y);
+        float share = openCloseTimer / whole;
+        root.AnchoredPosition = Vector2.Lerp(DisappearedPosition, AppearedPosition, Ease.OutSine.At(share));
+        OnSlid(share);
+    }
+
+    protected static float Dynamic(float narrow, float wide) => SubscriptionRoot.GetDynamicSize(narrow, wide);
+    protected static Vector2 Dynamic(Vector2 narrow, Vector2 wide) => new(Dynamic(narrow.X, wide.X), Dynamic(narrow.Y, wide.Y));
+
+    private void MoveToPlace() => root.AnchoredPosition = AppearedPosition;
+
+    private void Group(bool isGrouped)
+    {
+        IsGroupingEnabled = isGrouped;
+        OnGrouped();
+    }
+}

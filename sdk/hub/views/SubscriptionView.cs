@@ -1,0 +1,56 @@
+namespace KamoKIDS.Subscription.Views;
+
+/// <summary>A page of the hub that fills the screen: it slides in from the left, and goes when another tab opens or the child plays.</summary>
+public abstract class SubscriptionView : Component
+{
+    private Tween closing;
+
+    public Canvas rootCanvas = null!;
+    public RectTransform? holder;
+    public CanvasGroup? rootCanvasGroup;
+
+    public bool IsClosing { get; private set; }
+    /// <summary>Once, when it goes away.</summary>
+    [Data] public Signal OnClosed { get; private set; } = new();
+
+    public override void OnEnabled()
+    {
+        rootCanvas.Order = SubscriptionUtils.CANVAS_VIEWS_ORDER;
+        SubscriptionRoot.PlayButtonClicked += Close;
+        SubscriptionRoot.TabOpened += CloseForTab;
+    }
+
+    public override void OnDisabled()
+    {
+        SubscriptionRoot.PlayButtonClicked -= Close;
+        SubscriptionRoot.TabOpened -= CloseForTab;
+        Signal told = OnClosed;
+        OnClosed = new Signal();
+        told.Raise();
+    }
+
+    public virtual void Show() => Sliding.In(holder, new Vector2(-1, 0));
+
+    /// <summary>Its own close button.</summary>
+    public virtual void OnClickClose() => Close();
+
+    public virtual void Close()
+    {
+        if (closing.IsRunning || !rootCanvasGroup.IsAlive) return;
+        IsClosing = true;
+        closing = Sliding.FadeAway(rootCanvasGroup, Object);
+    }
+
+    /// <summary>Another view takes its place: whoever waits for this one to close waits for that one now.</summary>
+    public void MoveEventsToView(SubscriptionView otherView)
+    {
+        Signal handlers = OnClosed;
+        OnClosed = new Signal();
+        otherView.OnClosed.Add(handlers.Raise);
+    }
+
+    /// <summary>The name of a view's template for the screen's shape.</summary>
+    public static string GetViewName(string prefabName) => (SubscriptionRoot.PortraitMode ? "Portrait/" : "Landscape/") + prefabName;
+
+    private void CloseForTab(ContentTabType tab) => Close();
+}

@@ -1,0 +1,12 @@
+namespace KamoKIDS.Subscription.Views;
+
+/// <summary>Stands where a tab would be that cannot be reached now.</summary>
+public sealed class TabUnavailableView : SubscriptionView
+{
+    public static TabUnavailableView Open()
+    {
+        TabUnavailableView view = HubContent.Make("Views/" + GetViewName(nameof(TabUnavailableView)))!.GetComponent<TabUnavailableView>()!;
+        view.Show();
+        return view;
+    }
+}

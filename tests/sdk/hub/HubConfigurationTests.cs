@@ -1,0 +1,70 @@
+using KamoKIDS.Subscription;
+using Services;
+
+namespace Tests;
+
+public sealed class HubConfigurationTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+    private LocalServices services = null!;
+
+    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, folder);
+
+    public async ValueTask DisposeAsync()
+    {
+        await services.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Serve(string text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "hub"));
+        File.WriteAllText(Path.Combine(folder, "hub", "games_data.json"), text);
+    }
+
+    [Fact]
+    public void What_cannot_be_read_changes_nothing_and_is_asked_for_again()
+    {
+        Serve("<html>Sign in to the hotel's network</html>");
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address);
+        play.Wait(1);
+        Assert.True(SubscriptionDataConfig.isLoaded);
+        Assert.False(SubscriptionDataConfig.isLoadedFromServer);
+        Assert.False(SubscriptionDataConfig.isCurrentlyLoading);
+        Assert.Equal("Play", SubscriptionLocalizationManager.GetUIValue("btn_play"));
+        string before = AuthenticationConfig.google_api_sign_in_url;
+
+        Serve("""{"version": "9.1", "translations": {"btn_play": "Spielen"}, "firebase_endpoints": {"add_device": "https://example.com/add"}}""");
+        SubscriptionDataConfig.TryLoadingConfig();
+        play.Wait(1);
+        Assert.True(SubscriptionDataConfig.isLoadedFromServer);
+        Assert.Equal("Spielen", SubscriptionLocalizationManager.GetUIValue("btn_play"));
+        Assert.Equal("Profile", SubscriptionLocalizationManager.GetUIValue("btn_profile"));
+        Assert.Equal("https://example.com/add", AuthenticationConfig.db_connector_add_device_url);
+        Assert.Equal(before, AuthenticationConfig.google_api_sign_in_url);
+    }
+
+    [Theory]
+    [InlineData("4.0", "3.0", "4.0"), InlineData("0.5", "0.4", "1.0"), InlineData("2.0", "2.0", "2.0 new"), InlineData("{damaged", "1.0", "1.0 new")]
+    public void The_highest_version_holds(string cached, string downloaded, string chosen)
+    {
+        string data = Directory.CreateDirectory(Path.Combine(folder, "player")).FullName, cache = Path.Combine(data, "files", "games_data.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(cache)!);
+        File.WriteAllText(cache, Write(cached, cached));
+        Serve(Write(downloaded, downloaded + " new"));
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address, data: data);
+        play.Wait(1);
+        Assert.Equal(chosen == "1.0" ? "" : chosen, SubscriptionDataConfig.country);
+        Assert.Contains(chosen.EndsWith("new", StringComparison.Ordinal) ? "new" : cached, File.ReadAllText(cache));
+
+        static string Write(string version, string mark) => $$"""{"version": "{{version}}", "country": "{{mark}}"}""";
+    }
+
+    [Fact]
+    public void Every_text_of_the_hub_is_there_without_a_service()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        Assert.Equal(217, SubscriptionLocalizationManager.element_binding_keys.Length);
+        Assert.DoesNotContain(SubscriptionLocalizationManager.element_bindings, static text => string.IsNullOrWhiteSpace(text.Value));
+    }
+}

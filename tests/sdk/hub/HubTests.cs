@@ -1,0 +1,162 @@
+using KamoKIDS.Indicators;
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.UI;
+using KamoKIDS.Subscription.Views;
+
+namespace Tests;
+
+public sealed class HubTests
+{
+    private readonly List<string> heard = [];
+
+    /// <summary>A meadow with the hub over it.</summary>
+    private GamePlay OpenHub(int framesPerSecond = 60)
+    {
+        GamePlay play = GamePlay.Start(scene: "Meadow", framesPerSecond: framesPerSecond);
+        play.Step(5);
+        Listen();
+        SubscriptionRoot.Open(ContentTabType.None);
+        return play;
+    }
+
+    private void Listen()
+    {
+        SubscriptionRoot.OnClosed += () => heard.Add("closed");
+        SubscriptionRoot.PlayButtonClicked += () => heard.Add("play");
+    }
+
+    [Fact]
+    public void A_tap_on_Play_closes_the_hub_and_leads_to_the_main_room()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Until("scene IntroScene", within: 20);
+        play.Wait(1);
+        Listen();
+        play.Tap("PlayButton");
+        play.Until("scene MainRoom", within: 20);
+        Assert.Equal(["closed", "play"], heard);
+        Assert.False(SubscriptionRoot.IsOpen);
+    }
+
+    [Fact]
+    public void Sizes_lie_between_those_for_the_narrowest_and_the_widest_screen()
+    {
+        using GamePlay play = OpenHub();
+        foreach ((int width, int height, float size) in new[] { (1280, 720, 226.18f), (19874, 10000, 242.5f), (2800, 1000, 300f), (1000, 1000, 185f) })
+        {
+            Screen.Resize(width, height);
+            Assert.Equal(size, SubscriptionRoot.GetDynamicSize(185, 300), 0.01f);
+        }
+    }
+
+    [Theory, InlineData(30), InlineData(60), InlineData(144)]
+    public void The_bar_slides_in_within_half_a_second(int framesPerSecond)
+    {
+        using GamePlay play = OpenHub(framesPerSecond);
+        RectTransform holder = play.Find<BaseNavigationBar>().holder;
+        play.Wait(0.3f);
+        Assert.InRange(holder.AnchoredPosition.X, 1, 300);
+        play.Wait(0.25f);
+        Assert.Equal(Vector2.Zero, holder.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_change_of_tab_that_is_interrupted_goes_on_from_where_it_stood()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        BaseNavigationBar bar = play.Find<BaseNavigationBar>();
+        SubscriptionNavigationBarButton profile = play.Find<SubscriptionNavigationBarButton>("ProfileButton");
+        bar.SwitchToButton(ContentTabType.Profile);
+        play.Wait(0.05f);
+        (float place, float size) = (bar.mask.Position.Y, profile.scaler.LocalScale.X);
+        Assert.InRange(size, 1.05f, 1.25f);
+        bar.SwitchToButton(ContentTabType.Play);
+        play.Step();
+        Assert.Equal(place, bar.mask.Position.Y, 1f);
+        Assert.Equal(size, profile.scaler.LocalScale.X, 0.01f);
+        play.Wait(0.5f);
+        Assert.Equal(1, profile.scaler.LocalScale.X);
+        Assert.Equal(play.Find<SubscriptionNavigationBarButton>("PlayButton").Position.Y, bar.mask.Position.Y, 0.5f);
+    }
+
+    [Fact]
+    public void Without_a_service_a_parent_waits_seven_seconds_for_the_profile_and_is_told_then()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Tap("ProfileButton");
+        play.Wait(0.5f);
+        foreach (char digit in "1986") play.Tap($"Key{digit}");
+        play.Wait(6.8f);
+        Assert.Equal(ContentTabType.Profile, SubscriptionRoot.LoadingTab);
+        Assert.True(play.Find<LoadingIndicatorController>().IsEffective);
+        play.Wait(0.6f);
+        Assert.Equal(ContentTabType.None, SubscriptionRoot.LoadingTab);
+        Assert.True(SubscriptionRoot.IsOpen);
+        play.Wait(0.5f);
+        play.Find<TabUnavailableView>();
+        Assert.Empty(SceneObject.FindAll<LoadingIndicatorController>());
+
+        play.Tap("PlayButton");
+        play.Wait(0.5f);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
+        Assert.Equal(["closed", "play"], heard);
+    }
+
+    [Fact]
+    public void In_a_room_a_tap_beside_the_bar_closes_the_hub_without_playing()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Do("tap 300 400");
+        play.Wait(1);
+        Assert.Equal(["closed"], heard);
+        Assert.False(SubscriptionRoot.IsOpen);
+        Assert.True(play.Find<BaseNavigationBar>().IsClosed);
+    }
+
+    [Fact]
+    public void The_title_switches_music_and_sounds()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Tap("MusicButton");
+        Assert.False(IndicatorManager.GetController(IndicatorType.Music).Value);
+        Assert.True(IndicatorManager.GetController(IndicatorType.Sounds).Value);
+        Assert.Equal("ui/icon-music-off", play.Find<SubscriptionAudioButton>("MusicButton").image.Override!.Path);
+        play.Tap("MusicButton");
+        Assert.True(IndicatorManager.GetController(IndicatorType.Music).Value);
+    }
+
+    [Theory]
+    [InlineData("2008", true), InlineData("1906", true), InlineData("2009", false), InlineData("1905", false), InlineData("3000", false), InlineData("0000", false)]
+    public void Only_grown_ups_pass_the_gate(string year, bool passes)
+    {
+        using GamePlay play = OpenHub();
+        List<bool> answers = [];
+        SubscriptionParentalGatePopup.Open(answers.Add);
+        play.Wait(0.5f);
+        foreach (char digit in year) play.Tap($"Key{digit}");
+        play.Wait(1);
+        Assert.Equal([passes], answers);
+        Assert.Empty(SceneObject.FindAll<SubscriptionParentalGatePopup>());
+    }
+
+    [Fact]
+    public void A_gate_that_is_closed_half_way_lets_nobody_pass()
+    {
+        using GamePlay play = OpenHub();
+        List<bool> answers = [];
+        SubscriptionParentalGatePopup.Open(answers.Add);
+        play.Wait(0.28f);
+        play.Tap("SubscriptionParentalGatePopup/Holder/Popup/CloseButton"); // still on its way in
+        play.Wait(0.5f);
+        Assert.Empty(answers);
+        play.Tap("Key1");
+        play.Tap("Key9");
+        play.Tap("SubscriptionParentalGatePopup/Holder/Popup/CloseButton");
+        play.Wait(1);
+        Assert.Equal([false], answers);
+    }
+}
