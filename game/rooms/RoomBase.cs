@@ -1,27 +1,112 @@
-/// <summary>Owns a room: everything in it finds everything else here.</summary>
+using KamoKIDS.Indicators;
+using KamoKIDS.Subscription;
+
+/// <summary>Owns a room: everything in it finds everything else here, and here it is decided in which order the room comes to life.</summary>
 public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
 {
     public RoomID roomID;
     public Camera gameCamera = null!;
     public CameraMovement camMovement = null!;
+    public RoomUIManager uiManager = null!;
+    public PopupsManager popupsManager = null!;
     public HoverFeedbackController hoverFeedbackController = null!;
     /// <summary>Creatures, gift boxes and the cat live below it.</summary>
     public Transform gameParent = null!;
-    /// <summary>The layers of objects on which creatures stand.</summary>
-    public int groundMask = -1;
-    /// <summary>Coins earned since the player came in.</summary>
+    /// <summary>The layers of objects on which creatures stand, one bit each.</summary>
+    public int groundMask = 1;
+
+    /// <summary>Coins earned since the room was entered.</summary>
     [NotData] public int coinsCollected;
+
+    private double startTime;
 
     /// <summary>The main room while no room is there.</summary>
     public static RoomID CurrentID => InstanceExists ? Instance.roomID : RoomID.Main;
 
+    public RoomID RoomID => roomID;
     public Camera GameCamera => gameCamera;
     public CameraMovement CameraMovement => camMovement;
+    public RoomUIManager UiManager => uiManager;
+    public PopupsManager PopupsManager => popupsManager;
     public HoverFeedbackController HoverFeedbackController => hoverFeedbackController;
     public Transform GameParent => gameParent;
     public int GroundMask => groundMask;
+    /// <summary>Seconds of game time since the room was entered.</summary>
+    public float TimeInRoom { get; private set; }
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        startTime = Clock.RealTime;
+        SubscriptionRoot.BackgroundOverlayEnabled = true;
+        IndicatorManager.GetController(IndicatorType.Vibration).Enabled = false;
+    }
+
+    public override void OnEnabled()
+    {
+        popupsManager.OnShow += OnPopupShown;
+        popupsManager.OnHide += OnPopupHidden;
+        uiManager.OnGamesButtonClick.Add(ShowGames);
+        IndicatorManager.GetController(IndicatorType.Music).OnValueChanged += ToggleMusic;
+        IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
+        SubscriptionRoot.PlayButtonClicked += EnableInput;
+        SubscriptionRoot.OnClosed += EnableInput;
+    }
+
+    public override void OnDisabled()
+    {
+        popupsManager.OnShow -= OnPopupShown;
+        popupsManager.OnHide -= OnPopupHidden;
+        uiManager.OnGamesButtonClick.Remove(ShowGames);
+        IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
+        IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
+        SubscriptionRoot.PlayButtonClicked -= EnableInput;
+        SubscriptionRoot.OnClosed -= EnableInput;
+    }
+
+    public override void OnFrame() => TimeInRoom += Clock.FrameTime;
+
+    /// <summary>The player has the room again, after whatever covered it.</summary>
+    public void EnableInput()
+    {
+        uiManager.ToggleUI(true);
+        InputManager.EnableTouch();
+    }
+
+    private void ShowGames() => gamesManager.OrNone?.ShowGames();
+
+    private void OnPopupShown()
+    {
+        camMovement.ClearTouch();
+        uiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
+    }
+
+    private void OnPopupHidden() => uiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();
+
+    private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
+    private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
     /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
     public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) =>
         MathF.Abs(thing.Transform.WorldPosition.X - gameCamera.Position.X) <= gameCamera.size * gameCamera.Aspect + padding;
+
+    public void SetCameraX(float x, bool clamp) => camMovement.SetPosition(x, clamp);
+
+    public void SpawnStarParticles(Vector3 position)
+    {
+        prefabFXStars.Copy(position - Vector3.UnitZ, Quaternion.Identity, gameParent);
+        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+    }
+
+    /// <summary>Does something later, if the room is still there then.</summary>
+    public Routine DelayAction(float delay, Action action)
+    {
+        return StartRoutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            yield return Engine.Wait.Seconds(delay);
+            action();
+        }
+    }
 }

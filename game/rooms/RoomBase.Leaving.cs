@@ -1,0 +1,51 @@
+/// <summary>How the room is left: it saves where everybody is, and the next scene comes behind the cover.</summary>
+public partial class RoomBase
+{
+    private const string APP_EXIT_TIME_STRING = "appExitTime";
+    private static readonly IReadOnlySet<Scenes> SCENES_WITHOUT_CELEBRATION = new HashSet<Scenes>
+    {
+        Scenes.MainRoom, Scenes.DressUp, Scenes.MakeUp, Scenes.NailActivity, Scenes.HorseRanch, Scenes.AvatarCustomization,
+    };
+
+    private Scenes playScene = Scenes.None;
+
+    public virtual void ToScene(Scenes scene)
+    {
+        playScene = scene;
+        if (scene <= 0) return;
+        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
+        popupsManager.HideAll();
+        SceneTransitionController.instance.OnScreenShown += GoToScene;
+        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
+    }
+
+    /// <summary>The screen is covered.</summary>
+    protected virtual void GoToScene()
+    {
+        SceneTransitionController.instance.OnScreenShown -= GoToScene;
+        foreach (UnlockableItem item in items)
+            if (item.IsAlive) item.Object.Active = false; // whoever sits on it stands beside it when she is saved
+        if (SCENES_WITHOUT_CELEBRATION.Contains(playScene)) MusicController.Instance.OrNone?.StopAndUnloadCelebrationMusic();
+        OnRoomExit();
+        SceneTransitionController.instance.StartSceneLoad(playScene, roomID == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom);
+        if (playScene is not (Scenes.MainRoom or Scenes.SecondRoom)) OnMiniGamePlay();
+    }
+
+    /// <summary>The player goes on in an activity or a mini-game.</summary>
+    protected virtual void OnMiniGamePlay() => TempDataManager.Instance.RecentlyVisitedRoom = roomID;
+
+    private void OnRoomExit()
+    {
+        if (KMCCat.OrNone is { } cat) SavedData.SetJSON(KMC_CAT_SAVE, cat.SaveState);
+        princessesManager.StopPrincessReplacement();
+        princessesManager.SaveAllPrincessPositions();
+        SavedData.Save();
+    }
+
+    public override void OnQuitting()
+    {
+        SavedData.SetInt(APP_EXIT_TIME_STRING, (int)Clock.UtcNow.Subtract(DateTime.UnixEpoch).TotalSeconds);
+        OnRoomExit();
+    }
+}

@@ -1,0 +1,120 @@
+/// <summary>The order in which the room comes to life. Each step finds done what stands before it.</summary>
+public partial class RoomBase
+{
+    private const string KMC_CAT_SAVE = "tKMCCatSaveState";
+    private const float PAINTING_STARS_DELAY = 1.3f;
+
+    public BirthdayController? bdayController;
+    public TrashManager? trashManager;
+    public GiftsManager? giftsManager;
+    public GamesManager? gamesManager;
+    public EggRewardsController? eggRewardsController;
+    public List<Painting> paintings = [];
+    public Template? kMCCatPrefab;
+    public Vector3 initialKMCCatPos;
+
+    private readonly List<UnlockableItem> items = [];
+
+    public KMCCatBehaviour? KMCCat { get; private set; }
+    /// <summary>Under which name the room's litter is saved.</summary>
+    public virtual string TrashLoadName => "TrashList";
+
+    /// <summary>Every room's first steps, before its own.</summary>
+    protected void SetUp()
+    {
+        TempDataManager journey = TempDataManager.Instance;
+        journey.RoomVisitCounter++;
+        ScaleByZ.ResetOffsets();
+        TimeInRoom = 0;
+        ToggleMusic(MusicController.IsMusicEnabled);
+        ToggleSFX(SoundController.IsSFXEnabled);
+        // She comes back from an activity.
+        if (journey.PrincessSelectedForActivity != PrincessType.None) PrincessBalancer.Instance.TryToAddToRoomPrincesses(journey.PrincessSelectedForActivity);
+        journey.PrincessSelectedForActivity = PrincessType.None;
+    }
+
+    protected virtual void GameStarted()
+    {
+        ExtendRoom(true);
+        uiManager.ToggleUI(true);
+        LoadItems();
+        LoadPrincesses();
+        TrySpawnKMCCat();
+        eggRewardsController.OrNone?.Init();
+        StartAfterPrincessSpawn();
+    }
+
+    private void LoadItems()
+    {
+        bdayController.OrNone?.Initialize();
+        trashManager.OrNone?.Load(TrashLoadName);
+        foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>())
+        {
+            items.Add(item);
+            if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
+            OnItemLoaded(item);
+        }
+        float lastGiftX = 0;
+        bool hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(out lastGiftX);
+        // Whoever comes next is placed and wanders within the width that the things give the room.
+        ExtendRoom(false);
+        if (hasGifts) camMovement.SetPosition(lastGiftX, clamp: true);
+        gamesManager.OrNone?.RefreshUnlockedGameCount();
+    }
+
+    /// <summary>An item has come into the room.</summary>
+    protected virtual void OnItemLoaded(UnlockableItem item) => item.Init();
+
+    private (float Min, float Max) GetItemsMinMax() => GetMinMax(items);
+    private (float Min, float Max) GetPaintingsMinMax() => GetMinMax(paintings);
+
+    private static (float Min, float Max) GetMinMax<T>(List<T> things) where T : Component
+    {
+        (float min, float max) = (0, 0);
+        foreach (T thing in things)
+            if (thing.IsAlive) (min, max) = (MathF.Min(min, thing.Position.X), MathF.Max(max, thing.Position.X));
+        return (min, max);
+    }
+
+    protected virtual void LoadPrincesses()
+    {
+        uiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        princessesManager.LoadPrincesses();
+        trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
+        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
+        ExtendRoom(true);
+    }
+
+    private void TrySpawnKMCCat()
+    {
+        if (!kMCCatPrefab.IsAlive || KMCCat.IsAlive) return;
+        KMCCat = kMCCatPrefab.Copy(initialKMCCatPos, Quaternion.Identity, gameParent).GetComponent<KMCCatBehaviour>()!;
+        KMCCat.Init(SavedData.GetJSON(KMC_CAT_SAVE, null));
+    }
+
+    protected virtual void StartAfterPrincessSpawn()
+    {
+        TryActivateFoodUI();
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+        if (roomID == RoomID.Main) MusicController.Instance.OrNone?.PlayMusic(Track.Main);
+        if (roomID == RoomID.HorseRanch) MusicController.Instance.OrNone?.PlayMusic(Track.HorseRanch);
+    }
+
+    public void TryActivateFoodUI()
+    {
+        if (uiManager.FoodItemsManager is not { } food) return;
+        food.ActivateFoodBoxUIElements(force: false);
+        food.ActivateWandUI();
+    }
+
+    /// <summary>Shows the picture that the player has just coloured.</summary>
+    protected void TryScrollToPaintings()
+    {
+        int index = TempDataManager.Instance.NewPaintingIndex;
+        Painting? painting = paintings.Find(one => one.IsAlive && one.pictureIndex == index);
+        if (index < 0 || !painting.IsAlive) return;
+        TempDataManager.Instance.NewPaintingIndex = -1;
+        camMovement.SetPosition(painting.Position.X, clamp: true);
+        DelayAction(PAINTING_STARS_DELAY, () => SpawnStarParticles(painting.Position));
+    }
+}

@@ -1,0 +1,71 @@
+using KamoKIDS.Subscription;
+using Utility;
+
+/// <summary>What lies over a room: the coins and the buttons that lead on.</summary>
+public sealed class RoomUIManager : Singleton<RoomUIManager>
+{
+    public CoinsBar coinsBar = null!;
+    /// <summary>All of it.</summary>
+    public SceneObject ui = null!;
+    /// <summary>What goes away while only the coins are to be seen.</summary>
+    public SceneObject noDecorateMode = null!;
+    public SceneObject topBar = null!;
+    public FoodItemsManager? foodItemsManager;
+    public Button gamesButton = null!, shopButton = null!, mainRoomButton = null!, subscriptionMenuButton = null!;
+
+    public CoinsBar CoinsBar => coinsBar;
+    public FoodItemsManager? FoodItemsManager => foodItemsManager.OrNone;
+    public SceneObject TopUIBar => topBar;
+    public Signal OnShopButtonClick => shopButton.Clicked;
+    public Signal OnGamesButtonClick => gamesButton.Clicked;
+    public Signal OnGoBackToMainRoomClick => mainRoomButton.Clicked;
+
+    public override void OnEnabled()
+    {
+        coinsBar.OnCoinsBarClick?.Add(OpenWatchAdGetCoinsPopUp);
+        subscriptionMenuButton.Clicked.Add(OnSubscriptionMenuClicked);
+    }
+
+    public override void OnDisabled()
+    {
+        coinsBar.OnCoinsBarClick?.Remove(OpenWatchAdGetCoinsPopUp);
+        subscriptionMenuButton.Clicked.Remove(OnSubscriptionMenuClicked);
+    }
+
+    public void ToggleUI(bool isOn) => ui.Active = isOn;
+
+    public void ToggleUINoDecorateAndSafeArea(bool isOn) => noDecorateMode.Active = topBar.Active = isOn;
+
+    public void ShowCoinsBarOnly(bool isOn)
+    {
+        noDecorateMode.Active = !isOn;
+        if (!isOn) coinsBar.UpdateBarDisplay();
+    }
+
+    public void ToggleAllButtons(bool isOn)
+    {
+        ToggleGamesButton(isOn);
+        ToggleShopButton(isOn);
+    }
+
+    public void ToggleGamesButton(bool isOn) => gamesButton.Object.Active = isOn;
+    public void ToggleShopButton(bool isOn) => shopButton.Object.Active = isOn;
+
+    /// <summary>Offers coins for an ad, if there are ads.</summary>
+    public void OpenWatchAdGetCoinsPopUp()
+    {
+        PopupsManager popups = RoomBase.Instance.PopupsManager;
+        if (!popups.TryGetPopupOfType(Popups.WatchAdGetCoins, out WatchAdPopup? offer) || !offer.TryShow()) return;
+        popups.ShowPopup(Popups.WatchAdGetCoins);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
+
+    /// <summary>The hub opens over the room. Nobody stays in the air meanwhile, and no finger reaches the room.</summary>
+    private void OnSubscriptionMenuClicked()
+    {
+        InputManager.Instance.OrNone?.DropAllDraggingCreatures();
+        InputManager.DisableTouch();
+        ToggleUI(false);
+        SubscriptionRoot.Open(ContentTabType.None);
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>The castle's great room, where the player comes first and princesses live with their toys.</summary>
+public sealed class MainRoom : RoomBase
+{
+    private const string GAMES_UNLOCKED_STRING = "GamesUnlocked", TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
+    private const float UNCOVER_DELAY = 0.5f;
+
+    public override void OnStarted()
+    {
+        SetUp();
+        GameStarted();
+        PrincessDataManager princesses = PrincessDataManager.Instance;
+        if (!princesses.PrincessExistsAndIsUnlocked(PrincessType.baroque) && princesses.GetPrincessesCount(PrincessLifeType.Adult) == 0) uiManager.ToggleShopButton(false);
+    }
+
+    protected override void GameStarted()
+    {
+        TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.None;
+        TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
+        if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
+        foreach (Painting painting in paintings) painting.Init();
+        SoundController.Instance.OrNone?.FadeInSFX();
+        base.GameStarted();
+        TryScrollToPaintings();
+        SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
+    }
+
+    protected override void StartAfterPrincessSpawn()
+    {
+        uiManager.ToggleGamesButton(SavedDataHelper.GetBool(GAMES_UNLOCKED_STRING, false));
+        base.StartAfterPrincessSpawn();
+    }
+
+    protected override void OnMiniGamePlay()
+    {
+        base.OnMiniGamePlay();
+        if (SavedData.GetInt(TUTORIAL_MODE_STRING, 0) != 0) return;
+        TempDataManager.Instance.TutorialMode = false;
+        SavedData.SetInt(TUTORIAL_MODE_STRING, 1);
+    }
+}

@@ -1,0 +1,7 @@
+/// <summary>Owns the litter that lies about in a room until somebody picks it up.</summary>
+public abstract class TrashManager : Component
+{
+    /// <param name="trashLoadName">The room's place in the saved data.</param>
+    public abstract void Load(string trashLoadName);
+    public abstract void SpawnRandomTrash(int count);
+}
