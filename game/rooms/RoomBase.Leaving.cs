@@ -14,7 +14,7 @@ public partial class RoomBase
         playScene = scene;
         if (scene <= 0) return;
         PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
-        popupsManager.HideAll();
+        PopupsManager.HideAll();
         SceneTransitionController.instance.OnScreenShown += GoToScene;
         SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
         TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));

@@ -36,7 +36,7 @@ public partial class RoomBase
     protected virtual void GameStarted()
     {
         ExtendRoom(true);
-        uiManager.ToggleUI(true);
+        UiManager.ToggleUI(true);
         LoadItems();
         LoadPrincesses();
         TrySpawnKMCCat();
@@ -78,7 +78,7 @@ public partial class RoomBase
 
     protected virtual void LoadPrincesses()
     {
-        uiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        UiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         princessesManager.LoadPrincesses();
         trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
         PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
@@ -102,7 +102,7 @@ public partial class RoomBase
 
     public void TryActivateFoodUI()
     {
-        if (uiManager.FoodItemsManager is not { } food) return;
+        if (UiManager.FoodItemsManager is not { } food) return;
         food.ActivateFoodBoxUIElements(force: false);
         food.ActivateWandUI();
     }

@@ -7,8 +7,9 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public RoomID roomID;
     public Camera gameCamera = null!;
     public CameraMovement camMovement = null!;
-    public RoomUIManager uiManager = null!;
-    public PopupsManager popupsManager = null!;
+    /// <summary>Galleries show rooms without an interface.</summary>
+    public RoomUIManager? uiManager;
+    public PopupsManager? popupsManager;
     public HoverFeedbackController hoverFeedbackController = null!;
     /// <summary>Creatures, gift boxes and the cat live below it.</summary>
     public Transform gameParent = null!;
@@ -26,8 +27,8 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public RoomID RoomID => roomID;
     public Camera GameCamera => gameCamera;
     public CameraMovement CameraMovement => camMovement;
-    public RoomUIManager UiManager => uiManager;
-    public PopupsManager PopupsManager => popupsManager;
+    public RoomUIManager UiManager => uiManager!;
+    public PopupsManager PopupsManager => popupsManager!;
     public HoverFeedbackController HoverFeedbackController => hoverFeedbackController;
     public Transform GameParent => gameParent;
     public int GroundMask => groundMask;
@@ -44,9 +45,12 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
 
     public override void OnEnabled()
     {
-        popupsManager.OnShow += OnPopupShown;
-        popupsManager.OnHide += OnPopupHidden;
-        uiManager.OnGamesButtonClick.Add(ShowGames);
+        if (popupsManager.IsAlive)
+        {
+            popupsManager.OnShow += OnPopupShown;
+            popupsManager.OnHide += OnPopupHidden;
+        }
+        uiManager.OrNone?.OnGamesButtonClick.Add(ShowGames);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged += ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
         SubscriptionRoot.PlayButtonClicked += EnableInput;
@@ -55,9 +59,12 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
 
     public override void OnDisabled()
     {
-        popupsManager.OnShow -= OnPopupShown;
-        popupsManager.OnHide -= OnPopupHidden;
-        uiManager.OnGamesButtonClick.Remove(ShowGames);
+        if (popupsManager.IsAlive)
+        {
+            popupsManager.OnShow -= OnPopupShown;
+            popupsManager.OnHide -= OnPopupHidden;
+        }
+        uiManager.OrNone?.OnGamesButtonClick.Remove(ShowGames);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= EnableInput;
@@ -69,7 +76,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     /// <summary>The player has the room again, after whatever covered it.</summary>
     public void EnableInput()
     {
-        uiManager.ToggleUI(true);
+        UiManager.ToggleUI(true);
         InputManager.EnableTouch();
     }
 
@@ -78,10 +85,10 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private void OnPopupShown()
     {
         camMovement.ClearTouch();
-        uiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
+        UiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
     }
 
-    private void OnPopupHidden() => uiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();
+    private void OnPopupHidden() => UiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();
 
     private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);

@@ -9,7 +9,7 @@ public sealed class MainRoom : RoomBase
         SetUp();
         GameStarted();
         PrincessDataManager princesses = PrincessDataManager.Instance;
-        if (!princesses.PrincessExistsAndIsUnlocked(PrincessType.baroque) && princesses.GetPrincessesCount(PrincessLifeType.Adult) == 0) uiManager.ToggleShopButton(false);
+        if (!princesses.PrincessExistsAndIsUnlocked(PrincessType.baroque) && princesses.GetPrincessesCount(PrincessLifeType.Adult) == 0) UiManager.ToggleShopButton(false);
     }
 
     protected override void GameStarted()
@@ -26,7 +26,7 @@ public sealed class MainRoom : RoomBase
 
     protected override void StartAfterPrincessSpawn()
     {
-        uiManager.ToggleGamesButton(SavedDataHelper.GetBool(GAMES_UNLOCKED_STRING, false));
+        UiManager.ToggleGamesButton(SavedDataHelper.GetBool(GAMES_UNLOCKED_STRING, false));
         base.StartAfterPrincessSpawn();
     }
 
