@@ -10,6 +10,7 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
 
     /// <summary>Plays it now, in place of what plays on its track.</summary>
     public TrackEntry PlayAnimation(SpineAni ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
+    public TrackEntry PlayAnimation(AniTrackRef ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
 
     /// <param name="endTime">Where a run ends, if that is not the clip's end.</param>
     public TrackEntry PlayAnimation(ClipReference ani, int track, bool loop, float endTime = 0)
@@ -37,6 +38,7 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
 
     /// <summary>Plays it when what plays on its track has come to its end.</summary>
     public TrackEntry AddToPlaySequence(SpineAni ani, bool loop, float delay = 0) => AddToPlaySequence(ani.RefAni, ani.Ind, loop, delay);
+    public TrackEntry AddToPlaySequence(AniTrackRef ani, bool loop, float delay = 0) => AddToPlaySequence(ani.RefAni, ani.Ind, loop, delay);
 
     public TrackEntry AddToPlaySequence(ClipReference ani, int track, bool loop, float delay = 0) => skeleton.Tracks.Queue(track, ani, loop, delay);
 

@@ -84,7 +84,7 @@ public sealed partial class PlayerDataManager
     /// <summary>The worn clothes by their types, or none. The map given in <see cref="SetPrincessClothing"/> is kept as it is.</summary>
     public IReadOnlyDictionary<ClothType, string> GetPrincessClothing(PrincessType _princessType) => princessClothes.GetValueOrDefault(_princessType) ?? [];
     public IReadOnlyDictionary<PrincessType, IReadOnlyDictionary<ClothType, string>> GetPrincessesClothing() =>
-        princessClothes.ToDictionary(static one => one.Key, static IReadOnlyDictionary<ClothType, string> (one) => one.Value ?? []);
+        princessClothes.ToDictionary(static one => one.Key, static IReadOnlyDictionary<ClothType, string> (one) => one.Value);
 
     /// <param name="_save">Without it the change waits until clothes are saved again.</param>
     public void SetPrincessClothing(PrincessType _princessType, Dictionary<ClothType, string> _clothing, bool _save)
@@ -95,7 +95,7 @@ public sealed partial class PlayerDataManager
 
     public IReadOnlyDictionary<MakeUpType, string> GetPrincessMakeUp(PrincessType _princessType) => princessMakeUp.GetValueOrDefault(_princessType) ?? [];
     public IReadOnlyDictionary<PrincessType, IReadOnlyDictionary<MakeUpType, string>> GetPrincessesMakeUp() =>
-        princessMakeUp.ToDictionary(static one => one.Key, static IReadOnlyDictionary<MakeUpType, string> (one) => one.Value ?? []);
+        princessMakeUp.ToDictionary(static one => one.Key, static IReadOnlyDictionary<MakeUpType, string> (one) => one.Value);
 
     public void SetPrincessMakeUp(PrincessType _princessType, Dictionary<MakeUpType, string> _makeUp)
     {
@@ -134,7 +134,7 @@ public sealed partial class PlayerDataManager
 
     public IReadOnlyDictionary<HorseDressUpCustomizationItemType, string> GetHorseClothing(HorseType _horseType) => horseClothes.GetValueOrDefault(_horseType) ?? [];
     public IReadOnlyDictionary<HorseType, IReadOnlyDictionary<HorseDressUpCustomizationItemType, string>> GetHorseClothing() =>
-        horseClothes.ToDictionary(static one => one.Key, static IReadOnlyDictionary<HorseDressUpCustomizationItemType, string> (one) => one.Value ?? []);
+        horseClothes.ToDictionary(static one => one.Key, static IReadOnlyDictionary<HorseDressUpCustomizationItemType, string> (one) => one.Value);
 
     /// <param name="_save">Without it the change waits until horses' clothes are saved again.</param>
     public void SetHorseClothing(HorseType _horseType, Dictionary<HorseDressUpCustomizationItemType, string> _clothing, bool _save)
@@ -165,12 +165,12 @@ public sealed partial class PlayerDataManager
     // ---- one way for all families
 
     private static bool IsUnlocked<TType>(Dictionary<TType, List<string>> unlocked, TType type, string name) where TType : struct, Enum =>
-        unlocked.GetValueOrDefault(type) is { } names && names.Contains(name);
+        unlocked.TryGetValue(type, out List<string>? names) && names.Contains(name);
 
     private static void Unlock<TType>(SavedDataKeys key, Dictionary<TType, List<string>> unlocked, TType type, string name) where TType : struct, Enum
     {
         if (IsUnlocked(unlocked, type, name)) return;
-        if (unlocked.GetValueOrDefault(type) is not { } names) unlocked[type] = names = [];
+        if (!unlocked.TryGetValue(type, out List<string>? names)) unlocked[type] = names = [];
         names.Add(name);
         SaveRecord(key, unlocked);
     }

@@ -8,7 +8,8 @@ namespace KamoKIDS.Utils;
 
 /// <summary>
 /// The game's saved records as JSON: their public members in the order of declaration, absent ones as null, enumeration values as
-/// numbers but as names where they are the keys of a map, and fractions always with a point.
+/// numbers but as names where they are the keys of a map, and fractions always with a point. Keys that this version of the game does
+/// not know are passed over.
 /// </summary>
 public static class RecordJson
 {
@@ -16,7 +17,7 @@ public static class RecordJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new FloatForm(), new DoubleForm() },
+        Converters = { new FloatForm(), new DoubleForm(), new NamedMaps() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldJson.KeepDefaults } },
     };
 
@@ -36,5 +37,41 @@ public static class RecordJson
     {
         public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
         public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) => WriteNumber(writer, value.ToString("R", CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Maps whose keys are the names of an enumeration.</summary>
+    private sealed class NamedMaps : JsonConverterFactory
+    {
+        public override bool CanConvert(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GenericTypeArguments[0].IsEnum;
+        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+            (JsonConverter)Activator.CreateInstance(typeof(NamedMap<,>).MakeGenericType(type.GenericTypeArguments))!;
+    }
+
+    private sealed class NamedMap<TKey, TValue> : JsonConverter<Dictionary<TKey, TValue>> where TKey : struct, Enum
+    {
+        public override Dictionary<TKey, TValue> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("this is no map");
+            Dictionary<TKey, TValue> map = [];
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                bool isKnown = Enum.TryParse(reader.GetString(), out TKey key);
+                reader.Read();
+                if (!isKnown) reader.Skip();
+                else if (JsonSerializer.Deserialize<TValue>(ref reader, options) is { } value) map[key] = value;
+            }
+            return map;
+        }
+
+        public override void Write(Utf8JsonWriter writer, Dictionary<TKey, TValue> map, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach ((TKey key, TValue value) in map)
+            {
+                writer.WritePropertyName(key.ToString());
+                JsonSerializer.Serialize(writer, value, options);
+            }
+            writer.WriteEndObject();
+        }
     }
 }

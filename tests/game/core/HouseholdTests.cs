@@ -90,13 +90,13 @@ public sealed class HouseholdTests
     }
 
     [Fact]
-    public void Nothing_missing_in_a_record_breaks_the_game()
+    public void What_a_record_lacks_or_has_too_much_harms_nothing()
     {
-        using GamePlay play = Start(saved: new() { ["AnimalClothes"] = """{"rose":null}""", ["UnlockedClothes"] = """{"Top":null}""", ["CloudData"] = """{"Seats":[null]}""", ["EggRewardAnimalDataocean"] = """{"CollectedStickers":null}""" });
+        using GamePlay play = Start(saved: new() { ["AnimalClothes"] = """{"rose":null}""", ["UnlockedClothes"] = """{"Top":null,"Cape":["Red"],"Hat":["Straw"]}""", ["CloudData"] = """{"Seats":[null]}""", ["EggRewardAnimalDataocean"] = """{"CollectedStickers":null}""" });
         PlayerDataManager player = PlayerDataManager.Instance;
         Assert.Empty(player.GetPrincessClothing(PrincessType.rose));
         player.UnlockCloth(ClothType.Top, "Plain");
-        Assert.True(player.IsClothUnlocked(ClothType.Top, "Plain"));
+        Assert.True(player.IsClothUnlocked(ClothType.Top, "Plain") && player.IsClothUnlocked(ClothType.Hat, "Straw"));
         Assert.False(player.IsEggRewardsStickerUnlocked(PrincessType.ocean, 0) || BedDataManager.Instance.IsPrincessSleepingAnywhere(PrincessType.rose));
     }
 

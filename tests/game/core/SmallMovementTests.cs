@@ -13,7 +13,7 @@ public sealed class SmallMovementTests
     });
 
     [Fact]
-    public void A_bubble_on_the_title_pops_under_a_finger_and_nothing_else_does()
+    public void On_the_title_a_bubble_pops_and_a_princess_ducks_under_a_finger()
     {
         using GamePlay play = GamePlay.Start(scene: "IntroScene");
         play.Until("scene IntroScene", 20);
@@ -27,6 +27,14 @@ public sealed class SmallMovementTests
         play.Wait(1);
         Assert.Null(SceneObject.Find("PoppedBubble"));
         Assert.DoesNotContain(bubbles.Particles.ToArray(), bubble => bubble.Lifetime == chosen.Lifetime && bubble.Size == chosen.Size);
+
+        Transform unicorn = play.Object("Unicorn").Transform;
+        play.Press("Unicorn");
+        play.Wait(0.6f);
+        Assert.Equal(1.12f * 0.93f, unicorn.LocalScale.Y, 0.001f);
+        play.Release();
+        play.Wait(0.6f);
+        Assert.Equal(1.12f, unicorn.LocalScale.Y, 0.001f);
     }
 
     [Theory]
@@ -123,5 +131,45 @@ public sealed class SmallMovementTests
         Assert.Equal(60, log.PercentLows, 0.1f);
         play.Tap("PanelButton");
         Assert.False(log.debugOverlay.Active);
+    }
+
+    [Fact]
+    public void A_princess_walks_and_talks_at_once_each_at_its_own_pace()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () =>
+            new SceneObject("Princess").AddComponent(new SkeletonRenderer { data = Assets.Load<SkeletonData>("princesses/princess")! }));
+        PrincessAnimationsData moves = Assets.Load<PrincessAnimationsData>("princesses/PrincessAnimations")!;
+        SpineAnimationsController princess = new(play.Find<SkeletonRenderer>("Princess").Skeleton);
+        TrackEntry walk = princess.PlayAnimation(moves.Walk, loop: true), talk = princess.PlayAnimation(moves.Talk, loop: true);
+        play.Wait(0.2f);
+        Assert.True(walk.Time > 0 && talk.Time > 0 && walk != talk);
+        princess.ClearTrack(moves.Talk.Ind);
+        Assert.Equal((walk, null), (princess.GetTrackByIndex(moves.Walk.Ind).Track, princess.GetTrackByIndex(moves.Talk.Ind).Track));
+
+        princess.GetTrackByIndex(moves.Walk.Ind).TimeScale = 0.5f;
+        Assert.Equal((0.5f, 1f), (princess.PlayAnimation(moves.Wave, loop: false).TimeScale, princess.AddToPlaySequence(moves.Walk, loop: true).TimeScale));
+    }
+
+    [Fact]
+    public void A_held_button_shrinks_tells_so_and_springs_back()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () =>
+        {
+            Canvas canvas = Canvas.Create("Interface");
+            SceneObject button = new("Button", canvas.Transform);
+            button.AddComponent<Image>();
+            ((RectTransform)button.Transform).SizeDelta = new Vector2(300, 300);
+            button.AddComponent<HoldButton>();
+        });
+        HoldButton button = play.Find<HoldButton>("Button");
+        int told = 0;
+        button.WhilePointerDown = () => told++;
+        play.Press("Button");
+        play.Wait(0.5f);
+        Assert.Equal(0.7f, button.Transform.LocalScale.X, 0.001f);
+        Assert.InRange(told, 28, 33);
+        play.Release();
+        play.Wait(0.5f);
+        Assert.Equal((Vector3.One, false), (button.Transform.LocalScale, button.IsPointerDown));
     }
 }
