@@ -91,7 +91,8 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
         if (!AssetReaders.CanRead(file.Output)) return file with { Assets = [] };
         try
         {
-            Asset whole = AssetReaders.Read(file.Output, File.ReadAllBytes(Path.Combine(tree.Built, file.Output)));
+            Asset whole = AssetReaders.Read(file.Output, () => File.ReadAllBytes(Path.Combine(tree.Built, file.Output)));
+            if (whole is AudioClip sound) _ = sound.FrameCount;
             return file with
             {
                 Assets = [.. (whole.Parts?.Values ?? Enumerable.Empty<Asset>()).Prepend(whole).Select(static asset => ($"{asset.GetType().FullName}, {asset.GetType().Assembly.GetName().Name}", asset.Path))],

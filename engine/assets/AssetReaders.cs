@@ -18,8 +18,6 @@ internal static class AssetReaders
             [".data"] = static (_, data) => DataFile.Read(data),
             [".txt"] = static (_, data) => new TextAsset(Encoding.UTF8.GetString(data)),
             [SpritePage.ENDING] = SpritePage.Read,
-            [AudioClip.EFFECT_ENDING] = AudioClip.ReadEffect,
-            [AudioClip.MUSIC_ENDING] = AudioClip.ReadMusic,
             [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,
             [".ttf"] = static (_, data) => new Font(data),
             [".bytes"] = static (_, data) => new BinaryAsset(data),
@@ -33,14 +31,17 @@ internal static class AssetReaders
     /// <summary>The path under which the game asks for the asset in a file: without its ending, other dots belong to the name.</summary>
     public static string PathOf(string file) => file[..^System.IO.Path.GetExtension(file).Length];
 
-    public static bool CanRead(string file) => state.Value.All.ContainsKey(System.IO.Path.GetExtension(file));
+    public static bool CanRead(string file) => System.IO.Path.GetExtension(file) is var ending && (IsSound(ending) || state.Value.All.ContainsKey(ending));
 
-    public static Asset Read(string file, byte[] data)
+    private static bool IsSound(string ending) => ending is AudioClip.EFFECT_ENDING or AudioClip.MUSIC_ENDING;
+
+    /// <param name="data">Gives the file's bytes. Sounds ask for them later: there are hundreds, and few are heard.</param>
+    public static Asset Read(string file, Func<byte[]> data)
     {
-        if (!state.Value.All.TryGetValue(System.IO.Path.GetExtension(file), out AssetReader? reader))
-            throw new InvalidDataException($"nothing here can read {file}");
-        string path = PathOf(file);
-        Asset whole = reader(path, data);
+        string path = PathOf(file), ending = System.IO.Path.GetExtension(file);
+        Asset whole = IsSound(ending) ? AudioClip.Open(path, data, ending == AudioClip.MUSIC_ENDING)
+            : state.Value.All.TryGetValue(ending, out AssetReader? reader) ? reader(path, data())
+            : throw new InvalidDataException($"nothing here can read {file}");
         Name(whole, path);
         if (whole is not IAssetGroup group) return whole;
         whole.Parts = [];

@@ -65,7 +65,7 @@ internal sealed class AssetFile(AssetStore store, string name)
                 if (isLoading) throw new InvalidDataException("it refers to itself, directly or through others");
                 isLoading = true;
                 written = Written;
-                try { living.SetTarget(whole = AssetReaders.Read(name, store.Read(name))); }
+                try { living.SetTarget(whole = AssetReaders.Read(name, () => store.Read(name))); }
                 finally { isLoading = false; }
             }
             if (whole.Parts?.TryGetValue(path, out Asset? part) == true && type.IsInstanceOfType(part)) return part;

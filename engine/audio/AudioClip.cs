@@ -4,27 +4,28 @@ using NVorbis;
 namespace Engine;
 
 /// <summary>
-/// One sound or piece of music. It keeps its compressed file; effects are decoded whole when they are first heard,
-/// music while it plays.
+/// One sound or piece of music. Its file is read when somebody first asks for its length or hears it, and kept compressed; effects are
+/// decoded whole then, music while it plays.
 /// </summary>
 public sealed class AudioClip : Asset
 {
     public const string EFFECT_ENDING = ".sound", MUSIC_ENDING = ".music";
 
-    private readonly byte[] file;
+    private readonly Lazy<byte[]>? file;
+    private readonly Lazy<long> frameCount;
     private volatile short[]? samples;
 
-    private AudioClip(byte[] file, bool isStreamed, long frameCount, short[]? samples)
+    private AudioClip(Lazy<byte[]>? file, bool isStreamed, Lazy<long> frameCount, short[]? samples = null)
     {
         this.file = file;
         IsStreamed = isStreamed;
-        FrameCount = frameCount;
+        this.frameCount = frameCount;
         this.samples = samples;
     }
 
     /// <summary>Music: it is never decoded whole.</summary>
     public bool IsStreamed { get; }
-    public long FrameCount { get; }
+    public long FrameCount => frameCount.Value;
     /// <summary>In seconds.</summary>
     public double Length => FrameCount / (double)AudioMixer.SAMPLE_RATE;
 
@@ -35,10 +36,13 @@ public sealed class AudioClip : Asset
 
     /// <summary>A sound made by the program itself, of interleaved samples.</summary>
     public static AudioClip FromSamples(string name, int channels, short[] samples) =>
-        new([], isStreamed: false, samples.Length / channels, channels == 1 ? samples : Fold(samples)) { Name = name, Path = name };
+        new(null, isStreamed: false, new Lazy<long>(samples.Length / channels), channels == 1 ? samples : Fold(samples)) { Name = name, Path = name };
 
-    public static AudioClip ReadEffect(string path, byte[] file) => new(file, isStreamed: false, CountFrames(path, file), null);
-    public static AudioClip ReadMusic(string path, byte[] file) => new(file, isStreamed: true, CountFrames(path, file), null);
+    internal static AudioClip Open(string path, Func<byte[]> read, bool isStreamed)
+    {
+        Lazy<byte[]> file = new(read);
+        return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value)));
+    }
 
     /// <summary>
     /// Decodes an effect so that it starts without delay. Called on any thread; what is not prepared is decoded beside
@@ -55,10 +59,10 @@ public sealed class AudioClip : Asset
     /// <summary>Gives back the decoded samples. Who still plays them keeps them until then.</summary>
     internal void Forget()
     {
-        if (file.Length > 0) samples = null;
+        if (file is not null) samples = null;
     }
 
-    internal VorbisReader OpenStream() => new(new MemoryStream(file, writable: false), closeOnDispose: true);
+    internal VorbisReader OpenStream() => new(new MemoryStream(file!.Value, writable: false), closeOnDispose: true);
 
     /// <summary>All of it as interleaved stereo, for looking at it.</summary>
     internal float[] DecodeStereo()
