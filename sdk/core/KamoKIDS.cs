@@ -34,6 +34,7 @@ public sealed class KamoKIDS : Component
         state.Value.AdOverlay = Transform.FindChild(AD_OVERLAY_NAME);
         SetOverlay(false);
         state.Value.Instance = this;
+        AddComponent<LastSave>();
         Transform.SetParent(null);
         Object.SurviveScenes();
 
@@ -68,8 +69,13 @@ public sealed class KamoKIDS : Component
 
     public override void OnQuitting()
     {
-        if (!ReferenceEquals(instance, this)) return;
-        AdsPerMinuteTracker.OnApplicationQuit();
-        SavedData.Save();
+        if (ReferenceEquals(instance, this)) AdsPerMinuteTracker.OnApplicationQuit();
+    }
+
+    /// <summary>Writes the saved data when everybody else has said what is to be remembered of this run.</summary>
+    [StepOrder(int.MaxValue)]
+    private sealed class LastSave : Component
+    {
+        public override void OnQuitting() => SavedData.Save();
     }
 }

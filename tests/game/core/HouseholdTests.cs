@@ -5,6 +5,8 @@ namespace Tests;
 
 public sealed class HouseholdTests
 {
+    private const string COUNTS_ARE_NEWS = "TrackingDataSaved\"[^\"]*\"v\"[^\"]*\"";
+
     private static GamePlay Start(string? folder = null, Dictionary<string, string>? saved = null, string now = "2026-05-10T12:00:00+02:00", string? log = null) =>
         GamePlay.Start(data: folder, now: DateTimeOffset.Parse(now, CultureInfo.InvariantCulture), log: log, begin: () =>
         {
@@ -64,6 +66,20 @@ public sealed class HouseholdTests
                 GiftsDataManager.Instance.Gifts.Select(static gift => (gift.Type, gift.coinAmount, (int)gift.giftIndex)));
             Assert.Equal(1, GiftsDataManager.Instance.LevelGiftIndex);
         }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_is_said_while_the_game_ends_is_written_too()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Start(folder))
+        {
+            play.Do("focus off"); // the session's counts are saved, in case it ends suddenly
+            play.Wait(2);
+            Assert.Matches(COUNTS_ARE_NEWS + "1", File.ReadAllText(Path.Combine(folder, "files/saved_data.json")));
+        }
+        Assert.Matches(COUNTS_ARE_NEWS + "0", File.ReadAllText(Path.Combine(folder, "files/saved_data.json")));
         Directory.Delete(folder, recursive: true);
     }
 
