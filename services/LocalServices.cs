@@ -35,6 +35,7 @@ public sealed class LocalServices : IAsyncDisposable
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
+        builder.Services.ConfigureHttpJsonOptions(static json => json.SerializerOptions.PropertyNamingPolicy = null); // keys as they are written here
         app = builder.Build();
 
         app.MapGet("/log", () => Results.Text(string.Join('\n', requests.Select(static request => JsonSerializer.Serialize(request)))));

@@ -64,11 +64,17 @@ public sealed class WebCall : IOperation
     }
 
     /// <summary>Sends the fields of a form, and a file with them.</summary>
-    public static WebCall PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, string? fileField = null, string? fileName = null, byte[]? data = null, float timeOut = 100)
+    public static WebCall PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, string? fileField = null, string? fileName = null, byte[]? data = null,
+        string fileType = "application/octet-stream", float timeOut = 100)
     {
         MultipartFormDataContent form = [];
         foreach ((string name, string value) in fields) form.Add(new StringContent(value), name);
-        if (fileField is not null) form.Add(new ByteArrayContent(data ?? []), fileField, fileName ?? fileField);
+        if (fileField is not null)
+        {
+            ByteArrayContent content = new(data ?? []);
+            content.Headers.ContentType = MediaTypeHeaderValue.Parse(fileType);
+            form.Add(content, fileField, fileName ?? fileField);
+        }
         return new WebCall(HttpMethod.Post, address, form) { TimeOut = timeOut };
     }
 

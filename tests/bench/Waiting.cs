@@ -24,7 +24,7 @@ public sealed record Waiting(string Name, double Limit, Func<double> Do) : IRow
     {
         double seconds = Enumerable.Range(0, 3).Min(_ => Do()); // others may use the machine too
         bool isWithin = seconds <= Limit;
-        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {seconds,7:0.000} s of {Limit:0.0##}"));
+        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {seconds,7:0.000#} s of {Limit:0.0###}"));
         return isWithin;
     }
 

@@ -88,6 +88,19 @@ public static partial class SavedData
         state.Value.Pairs?.Clear();
     }
 
+    /// <summary>Writes everything before it returns: for work that reads the file at once.</summary>
+    internal static void SaveNow()
+    {
+        SetSaveParameters(null);
+        state.Value.PendingSaves.Drop();
+        Write(GenerateJSON(state.Value.Pairs ?? []), Device.FilesFolder);
+        Preferences.Save();
+        state.Value.HasModifications = false;
+    }
+
+    /// <summary>Whether a folder holds a store that can be read.</summary>
+    internal static bool IsIn(string folder) => IsJsonFileValid(Path.Combine(folder, SAVED_DATA_FILE));
+
     /// <summary>Writes a copy of the store into a folder below the data folder.</summary>
     public static void Export(string _sub_folder) => SaveToFile(state.Value.Pairs ?? [], _sub_folder);
 

@@ -1,0 +1,28 @@
+using KamoKIDS.DeepLinking;
+
+/// <summary>Opens a scene for a link from outside: only those on its list, and through the ordinary change of scenes.</summary>
+[DLController("mylink")]
+public sealed class DeepLinkHandler : Component
+{
+    private Scenes wanted = Scenes.None;
+
+    public List<Scenes> allowedScenes = [];
+
+    [DLRoute]
+    public void OpenScene(string? sceneName)
+    {
+        Log.Info($"Trying to load '{sceneName}'");
+        if (!Enum.TryParse(sceneName, out Scenes scene) || !allowedScenes.Contains(scene)) return;
+        wanted = scene;
+        Enabled = true;
+    }
+
+    /// <summary>A link may come before there is anything to change scenes with, or during a change.</summary>
+    public override void OnFrame()
+    {
+        if (!SceneTransitionController.instance.IsAlive || !Script.IsReadyForInput) return;
+        Enabled = false;
+        if (wanted != Scenes.None) SceneTransitionController.instance.ChangeScene(wanted);
+        wanted = Scenes.None;
+    }
+}

@@ -1,0 +1,119 @@
+using KamoKIDS.Utils;
+
+namespace KamoKIDS.SavedDataManager;
+
+public static partial class GameSnapshotController
+{
+    private const string CONTENT_TYPE_ZIP = "application/zip", CONTENT_TYPE_JSON = "application/json";
+
+    private static readonly Message not_authenticated_message = new("Not authenticated", Message.Type.Error);
+
+    public static bool HasSessionToken() => state.Value.SessionToken.Length > 0;
+
+    /// <summary>The key that it brings is kept for this run and nowhere stored.</summary>
+    public static async Task<LoginResponse?> Authenticate(string _login_username, string _login_password)
+    {
+        WebCall call = await Ask(WebCall.Get(AddressOf("login"))
+            .WithHeader("login-username", Uri.EscapeDataString(_login_username)).WithHeader("login-password", Uri.EscapeDataString(_login_password)));
+        LoginResponse? response = BaseResponse.Read<LoginResponse>(call.Text);
+        if (response is not null) state.Value.SessionToken = response.SID;
+        return response;
+    }
+
+    private static async Task<IReadOnlyList<GameSnapshot>> GetOnlineSnapshots()
+    {
+        if (!IsAuthenticated()) return [];
+        GetSnapshotsResponse? response = BaseResponse.Read<GetSnapshotsResponse>((await Ask(WebCall.Get(AddressOf("get") + Session()))).Text);
+        if (response?.status == ResponseCodes.STATUS_SUCCESS) return response.GetGameSnapshots();
+        TellRefusal(response, "Failed retrieving snapshots from server", null);
+        return [];
+    }
+
+    private static async Task CreateSnapshotOnline(string name)
+    {
+        if (!IsAuthenticated()) return;
+        Tell($"Creating '{name}' snapshot...", Message.Type.Info);
+        string prepared = MakeTemporaryFolder();
+        try
+        {
+            SavedData.SaveNow();
+            string whole = Path.Combine(prepared, "whole"), archive = Path.Combine(prepared, name + ".zip");
+            Copy(GetCachedFiles(), Device.FilesFolder, whole);
+            if (!ZipUtils.Zip(whole, archive))
+            {
+                Tell("Failed zipping snapshot", Message.Type.Error);
+                return;
+            }
+            WebCall call = await Ask(WebCall.PostForm(AddressOf("upload") + Session(), [], name, name + ".zip", File.ReadAllBytes(archive), CONTENT_TYPE_ZIP));
+            if (call.Result != WebResult.Success) return;
+            BaseResponse? response = BaseResponse.Read<BaseResponse>(call.Text);
+            if (response?.status == ResponseCodes.STATUS_SUCCESS) Tell("Successfully uploaded game snapshot to server.", Message.Type.Success);
+            else Tell("Failed uploading to server", Message.Type.Error);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            KamoLogger.LogError($"Failed creating online snapshot '{name}'. Message: {exception.Message}");
+            Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);
+        }
+        finally { Directory.Delete(prepared, recursive: true); }
+    }
+
+    private static async Task LoadOnline(GameSnapshot snapshot)
+    {
+        if (!IsAuthenticated()) return;
+        Tell($"Loading '{snapshot.name}' snapshot...", Message.Type.Info);
+        WebCall call = await Ask(WebCall.Get(snapshot.path));
+        if (call.Result != WebResult.Success) return;
+        string type = call.ReplyHeader("Content-Type")?.Split(';')[0] ?? "";
+        if (type == CONTENT_TYPE_JSON) TellRefusal(BaseResponse.Read<BaseResponse>(call.Text), "Server failed to return a snapshot.", "Unhandled response from server.");
+        else if (type != CONTENT_TYPE_ZIP) Tell("Unknown content-type for received file.", Message.Type.Error);
+        else if (call.Bytes.Length == 0) Tell("Server returned an empty file", Message.Type.Warning);
+        else
+        {
+            string prepared = MakeTemporaryFolder();
+            try
+            {
+                using MemoryStream archive = new(call.Bytes);
+                if (ZipUtils.Extract(archive, prepared) && TakeOver(prepared)) Tell($"Loaded '{snapshot.name}' snapshot", Message.Type.Success);
+                else Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
+            }
+            finally { Directory.Delete(prepared, recursive: true); }
+        }
+    }
+
+    private static async Task RemoveSnapshotOnline(GameSnapshot snapshot)
+    {
+        if (!IsAuthenticated()) return;
+        Tell($"Removing {snapshot.name} snapshot...", Message.Type.Info);
+        WebCall call = await Ask(WebCall.Get($"{AddressOf("delete")}{Session()}&file={Uri.EscapeDataString(snapshot.name)}"));
+        if (call.Result != WebResult.Success) return;
+        BaseResponse? response = BaseResponse.Read<BaseResponse>(call.Text);
+        if (response?.status == ResponseCodes.STATUS_SUCCESS) state.Value.OnSnapshotDeleted?.Invoke(snapshot);
+        else TellRefusal(response, "Failed deleting snapshot", "Unhandled response from server");
+    }
+
+    private static string AddressOf(string operation) => $"{ServiceAddress.Of("snapshots")}saved_data_manager/{operation}";
+    private static string Session() => $"?{state.Value.SessionToken}&bundle_id={SystemUtils.GetBundleID()}";
+
+    private static async Task<WebCall> Ask(WebCall call)
+    {
+        await call.Send();
+        if (call.Result == WebResult.Success) return call;
+        KamoLogger.LogError($"Failed communicating with server, error: {call.Error}");
+        state.Value.FailedCommunicatingWithServer?.Invoke();
+        return call;
+    }
+
+    private static bool IsAuthenticated()
+    {
+        if (!HasSessionToken()) state.Value.NotAuthenticatedAction?.Invoke(not_authenticated_message);
+        return HasSessionToken();
+    }
+
+    private static void TellRefusal(BaseResponse? response, string failed, string? otherwise)
+    {
+        if (response?.status == ResponseCodes.STATUS_UNAUTHENTICATED) state.Value.NotAuthenticatedAction?.Invoke(not_authenticated_message);
+        else if (response?.status == ResponseCodes.STATUS_FAILED) Tell(failed, Message.Type.Error);
+        else if (otherwise is not null) Tell(otherwise, Message.Type.Error);
+    }
+}

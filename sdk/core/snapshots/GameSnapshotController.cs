@@ -1,0 +1,184 @@
+namespace KamoKIDS.SavedDataManager;
+
+/// <summary>
+/// Lets testers keep the whole state of the game under a name, go back to it and share it. What is there now goes only when what
+/// takes its place has been found to be whole.
+/// </summary>
+public static partial class GameSnapshotController
+{
+    private const string FOLDER_NAME_GAME_SNAPSHOTS = "game_snapshots", CACHE = "cache/";
+
+    /// <summary>News for the tester.</summary>
+    public sealed record Message(string text, Message.Type type)
+    {
+        public enum Type { Info = 0, Success = 1, Warning = 2, Error = 3 }
+
+        public Color GetTextColor() => type switch
+        {
+            Type.Success => new Color(0, 1, 0),
+            Type.Warning => new Color(1, 0.92156863f, 0.015686275f),
+            Type.Error => new Color(1, 0, 0),
+            _ => Color.White,
+        };
+    }
+
+    private sealed class State
+    {
+        public string SessionToken = "";
+        public Action? FailedCommunicatingWithServer;
+        public Action<Message>? NotAuthenticatedAction, Message;
+        public Action<GameSnapshot>? OnSnapshotDeleted;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>Parts of paths below the data folder that belong to the device and not to the game that is played.</summary>
+    private static IReadOnlyList<string> files_exclude_paths =>
+        [FOLDER_NAME_GAME_SNAPSHOTS, "app_config", SubscriptionFacade.ConfigFileName, CACHE, "GoogleService-Info", "no_backup/", ".DS_Store"];
+
+    public static string snapshots_folder_path => Path.Combine(Device.FilesFolder, FOLDER_NAME_GAME_SNAPSHOTS);
+
+    public static event Action FailedCommunicatingWithServerEvent
+    {
+        add => state.Value.FailedCommunicatingWithServer += value;
+        remove => state.Value.FailedCommunicatingWithServer -= value;
+    }
+
+    public static event Action<Message> NotAuthenticatedActionEvent
+    {
+        add => state.Value.NotAuthenticatedAction += value;
+        remove => state.Value.NotAuthenticatedAction -= value;
+    }
+
+    public static event Action<Message> MessageEvent
+    {
+        add => state.Value.Message += value;
+        remove => state.Value.Message -= value;
+    }
+
+    public static event Action<GameSnapshot> OnSnapshotDeletedEvent
+    {
+        add => state.Value.OnSnapshotDeleted += value;
+        remove => state.Value.OnSnapshotDeleted -= value;
+    }
+
+    public static void CreateSnapshot(string _name, SnapshotStorageType _type)
+    {
+        if (!IsName(_name)) Tell($"'{_name}' is no name for a snapshot.", Message.Type.Error);
+        else if (_type == SnapshotStorageType.Local) CreateSnapshotLocal(_name);
+        else if (_type == SnapshotStorageType.Online) _ = CreateSnapshotOnline(_name);
+    }
+
+    public static void Load(GameSnapshot _snapshot)
+    {
+        if (_snapshot.storage_type == SnapshotStorageType.Local) LoadLocal(_snapshot);
+        else _ = LoadOnline(_snapshot);
+    }
+
+    public static void RemoveSnapshot(GameSnapshot _snapshot)
+    {
+        if (_snapshot.storage_type == SnapshotStorageType.Local) RemoveSnapshotLocal(_snapshot);
+        else _ = RemoveSnapshotOnline(_snapshot);
+    }
+
+    public static async Task<IReadOnlyList<GameSnapshot>> GetSnapshots(SnapshotStorageType _type) =>
+        _type == SnapshotStorageType.Local ? GetLocalSnapshots() : await GetOnlineSnapshots();
+
+    /// <summary>Back to a game that nobody has played. The session's own values stay in memory: a first launch needs a new start.</summary>
+    public static void ResetSavedData()
+    {
+        SavedData.Clear();
+        foreach (string path in GetCachedFiles()) File.Delete(path);
+        Tell("Saved data resetted", Message.Type.Success);
+    }
+
+    // ---- on this device
+
+    public static IReadOnlyList<GameSnapshot> GetLocalSnapshots() =>
+        Directory.Exists(snapshots_folder_path) ? [.. Directory.GetDirectories(snapshots_folder_path).Select(static folder => GetLocalSnapshot(Path.GetFileName(folder))!)] : [];
+
+    public static GameSnapshot? GetLocalSnapshot(string _name)
+    {
+        DirectoryInfo folder = new(Path.Combine(snapshots_folder_path, _name));
+        return folder.Exists ? new GameSnapshot { name = _name, path = folder.FullName, creation_date = folder.CreationTime } : null;
+    }
+
+    private static void CreateSnapshotLocal(string name)
+    {
+        string folder = Path.Combine(snapshots_folder_path, name);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        SavedData.SaveNow();
+        Copy(GetCachedFiles(), Device.FilesFolder, folder);
+    }
+
+    private static void LoadLocal(GameSnapshot snapshot)
+    {
+        if (!Directory.Exists(snapshot.path))
+        {
+            string missing = $"Failed loading '{snapshot.name}' snapshot. Path doesn't exist.";
+            KamoLogger.LogWarning(missing);
+            Tell(missing, Message.Type.Warning);
+            return;
+        }
+        string prepared = MakeTemporaryFolder();
+        try
+        {
+            Copy(Directory.EnumerateFiles(snapshot.path, "*", SearchOption.AllDirectories), snapshot.path, prepared);
+            if (TakeOver(prepared)) Tell($"Loaded '{snapshot.name}'", Message.Type.Success);
+            else Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
+        }
+        finally { Directory.Delete(prepared, recursive: true); }
+    }
+
+    private static void RemoveSnapshotLocal(GameSnapshot snapshot)
+    {
+        try
+        {
+            Directory.Delete(snapshot.path, recursive: true);
+            state.Value.OnSnapshotDeleted?.Invoke(snapshot);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            KamoLogger.Log($"GameSnapshotController:RemoveSnapshot, Failed removing snapshot directory. Reason: {exception.Message}");
+            Tell("Failed removing snapshot directory. Check console for details.", Message.Type.Error);
+        }
+    }
+
+    /// <summary>All files of the game that is played.</summary>
+    private static List<string> GetCachedFiles() =>
+    [
+        .. Directory.EnumerateFiles(Device.FilesFolder, "*", SearchOption.AllDirectories).Where(static path =>
+        {
+            string below = Path.GetRelativePath(Device.FilesFolder, path).Replace('\\', '/');
+            return !files_exclude_paths.Any(part => below.Contains(part, StringComparison.Ordinal));
+        }),
+    ];
+
+    private static void Copy(IEnumerable<string> files, string from, string to)
+    {
+        foreach (string file in files)
+        {
+            string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+    }
+
+    /// <summary>Puts a prepared game in the place of the present one, if it can be played.</summary>
+    private static bool TakeOver(string prepared)
+    {
+        if (!SavedData.IsIn(prepared)) return false;
+        ResetSavedData();
+        Copy(Directory.EnumerateFiles(prepared, "*", SearchOption.AllDirectories), prepared, Device.FilesFolder);
+        SavedData.Init(true);
+        return true;
+    }
+
+    private static string MakeTemporaryFolder() =>
+        Directory.CreateDirectory(Path.Combine(Device.FilesFolder, CACHE, "snapshot-" + Convert.ToHexString(Chance.Secret(8)))).FullName;
+
+    /// <summary>A name leads nowhere else.</summary>
+    private static bool IsName(string name) => name.Trim() is not ("" or "." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0;
+
+    private static void Tell(string text, Message.Type type) => state.Value.Message?.Invoke(new Message(text, type));
+}

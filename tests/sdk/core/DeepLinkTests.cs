@@ -1,0 +1,49 @@
+using KamoKIDS.DeepLinking;
+
+namespace Tests;
+
+public sealed class DeepLinkTests
+{
+    public enum Colour { Red, Blue }
+
+    [DLController("mylink")]
+    private sealed class Doorbell(List<string> heard)
+    {
+        [DLRoute("door/")]
+        private void Ring(int count, int[]? ids, Colour colour, string? who) => heard.Add($"{count} {string.Join('+', ids ?? [])} {colour} {who}");
+    }
+
+    [Theory]
+    [InlineData("gamehostdl://MyLink/door?count=3&ids=1;2;3&colour=Blue&who=A%20b+c", "3 1+2+3 Blue A b+c")]
+    [InlineData("gamehostdl://mylink/door/?count=abc", "0  Red ")]
+    [InlineData("gamehostdl://mylink/door?count=1&count=2", null)]
+    [InlineData("gamehostdl://mylink/window?count=1", null)]
+    [InlineData("otherdl://mylink/door", null)]
+    [InlineData("no link", null)]
+    public void A_link_calls_the_method_that_answers_it(string link, string? expected)
+    {
+        List<string> heard = [];
+        using GamePlay play = GamePlay.Start(begin: () =>
+        {
+            SceneObject manager = SceneObject.Draft("Links");
+            manager.AddComponent<DeepLinkingManager>().deep_link_config = new DeepLinkConfigObject
+            {
+                platform_deep_link_data = [new PlatformDeepLinkData { platform = "android", deep_links = [new DeepLinkData { authority = "mylink", route = "/door" }] }],
+            };
+            manager.Transform.SetParent(null);
+            DeepLinkingManager.instance!.RegisterController(new Doorbell(heard));
+        });
+        play.Do($"link \"{link}\"");
+        Assert.Equal(expected is null ? [] : [expected], heard);
+    }
+
+    [Theory]
+    [InlineData("MainRoom", "MainRoom")]
+    [InlineData("LoadingScene", "IntroScene")]
+    public void A_link_leads_only_to_scenes_on_the_list(string wanted, string expected)
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do($"link gamehostdl://mylink?sceneName={wanted}");
+        play.Do($"until scene {expected} within 20");
+    }
+}

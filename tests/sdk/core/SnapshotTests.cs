@@ -1,0 +1,111 @@
+using KamoKIDS;
+using KamoKIDS.SavedDataManager;
+using Services;
+
+namespace Tests;
+
+public sealed class SnapshotTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+    private readonly List<string> told = [];
+    private LocalServices services = null!;
+
+    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, folder);
+
+    public async ValueTask DisposeAsync()
+    {
+        await services.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private GamePlay Start() => GamePlay.Start(services: services.Address, begin: () =>
+    {
+        GameSnapshotController.MessageEvent += message => told.Add(message.text);
+        GameSnapshotController.NotAuthenticatedActionEvent += message => told.Add(message.text);
+        new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
+    });
+
+    [Fact]
+    public void A_tester_goes_back_to_a_kept_game_without_a_new_start()
+    {
+        using GamePlay play = Start();
+        string picture = Path.Combine(Device.FilesFolder, "pictures", "a.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(picture)!);
+        File.WriteAllText(picture, "first");
+        SavedData.SetString("coins", "7");
+        GameSnapshotController.CreateSnapshot("rich", SnapshotStorageType.Local);
+        SavedData.SetString("coins", "0");
+        SavedData.SetString("new", "1");
+        File.WriteAllText(picture, "second");
+        play.Wait(2);
+
+        GameSnapshotController.Load(Assert.Single(GameSnapshotController.GetLocalSnapshots()));
+        Assert.Equal(("7", null, "first"), (SavedData.GetString("coins", null), SavedData.GetString("new", null), File.ReadAllText(picture)));
+        Assert.Equal(2, SavedData.session_num);
+        Assert.Equal("Loaded 'rich'", told[^1]);
+
+        File.WriteAllText(Path.Combine(GameSnapshotController.snapshots_folder_path, "rich", "saved_data.json"), "{damaged");
+        GameSnapshotController.Load(GameSnapshotController.GetLocalSnapshots()[0]);
+        Assert.Equal(("7", "Failed to load 'rich'"), (SavedData.GetString("coins", null), told[^1]));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".")]
+    [InlineData("..")]
+    [InlineData("a/../..")]
+    public void A_name_that_leads_elsewhere_is_refused(string name)
+    {
+        using GamePlay play = Start();
+        GameSnapshotController.CreateSnapshot("good", SnapshotStorageType.Local);
+        GameSnapshotController.CreateSnapshot(name, SnapshotStorageType.Local);
+        Assert.Equal([$"'{name}' is no name for a snapshot."], told);
+        Assert.Single(GameSnapshotController.GetLocalSnapshots());
+    }
+
+    [Fact]
+    public void Testers_share_games_once_they_have_logged_in()
+    {
+        using GamePlay play = Start();
+        play.Step(10);
+        int before = services.Requests.Count;
+        GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
+        play.Step(5);
+        Assert.Equal(["Not authenticated"], told);
+        Assert.Equal(before, services.Requests.Count);
+
+        _ = GameSnapshotController.Authenticate(services.Tester.Name, "wrong");
+        play.Step(5);
+        Assert.False(GameSnapshotController.HasSessionToken());
+        _ = GameSnapshotController.Authenticate(services.Tester.Name, services.Tester.Password);
+        play.Step(5);
+
+        SavedData.SetString("coins", "7");
+        GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
+        play.Step(10);
+        Assert.Equal("Successfully uploaded game snapshot to server.", told[^1]);
+        SavedData.SetString("coins", "0");
+        IReadOnlyList<GameSnapshot> found = [];
+        _ = Look();
+        play.Step(5);
+        GameSnapshot shared = Assert.Single(found);
+
+        services.Failures.Set("/snapshots/saved_data_manager/file", Failure.BrokenText);
+        GameSnapshotController.Load(shared);
+        play.Step(10);
+        Assert.Equal(("0", "Failed to load 'shared'"), (SavedData.GetString("coins", null), told[^1]));
+        services.Failures.Clear();
+        GameSnapshotController.Load(shared);
+        play.Step(10);
+        Assert.Equal(("7", "Loaded 'shared' snapshot"), (SavedData.GetString("coins", null), told[^1]));
+
+        GameSnapshot? deleted = null;
+        GameSnapshotController.OnSnapshotDeletedEvent += snapshot => deleted = snapshot;
+        GameSnapshotController.RemoveSnapshot(shared);
+        play.Step(5);
+        Assert.Same(shared, deleted);
+        Assert.DoesNotContain(services.Requests, request => request.ToString().Contains(services.Tester.Password));
+
+        async Task Look() => found = await GameSnapshotController.GetSnapshots(SnapshotStorageType.Online);
+    }
+}
