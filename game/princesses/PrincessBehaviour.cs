@@ -11,6 +11,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>Whoever falls below it is out of the world.</summary>
     private const float LOWEST_PLACE = -100;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+    private const float FREE_WIDTH = 1.3f;
+    private const int TRIES_FOR_FREE_PLACE = 8;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
 
@@ -129,7 +131,25 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     {
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
         RoomBase room = RoomBase.Instance;
-        return new Vector2(Chance.Range(WALL_DISTANCE - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - WALL_DISTANCE), Chance.Range(FRONT, BACK));
+        Vector2 place = default;
+        for (int i = 0; i < TRIES_FOR_FREE_PLACE; i++)
+        {
+            place = new Vector2(Chance.Range(WALL_DISTANCE - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - WALL_DISTANCE), Chance.Range(FRONT, BACK));
+            if (IsFree(place.X)) break;
+        }
+        return place;
+    }
+
+    /// <summary>Nobody stands there or goes there, before or behind whom she would hardly be seen.</summary>
+    private bool IsFree(float x)
+    {
+        foreach (PrincessBehaviour other in RoomBase.Instance.PrincessesManager.Princesses)
+        {
+            if (ReferenceEquals(other, this)) continue;
+            float place = other.State == CreatureState.Walking ? other.Destination.X : other.Position.X;
+            if (MathF.Abs(place - x) < FREE_WIDTH) return false;
+        }
+        return true;
     }
 
     // ---- steps

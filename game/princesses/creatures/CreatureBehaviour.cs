@@ -3,9 +3,6 @@ using CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>A creature that keeps one object for each of its states and is led by the one of its present state.</summary>
 public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : CreatureBehaviour<T>
 {
-    public const string COL_NO_STANDING_TAG = "NoStanding", COL_BOTTOM_TAG = "Bottom", COL_BOUNDS_TAG = "Bounds";
-    public const string TAG_FILTER = "Animal", TAG_FILTER_HORSE = "Horse", TAG_FILTER_CAT = "Cat";
-
     /// <summary>In these, a finger can pick it up.</summary>
     private static readonly CreatureStates dragableStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.GetBackUp, CreatureState.Talking,
         CreatureState.InPod, CreatureState.WaitingForFood, CreatureState.Hungry);

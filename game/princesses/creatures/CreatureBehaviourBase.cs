@@ -4,6 +4,10 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     /// <summary>Damping of a creature that stands and waits, on the ground or not.</summary>
     private const float STANDING_DRAG = 25;
     private const float GROUND_REACH = 0.02f;
+    private const int MOST_BELOW = 4;
+
+    public const string COL_NO_STANDING_TAG = "NoStanding", COL_BOTTOM_TAG = "Bottom", COL_BOUNDS_TAG = "Bounds";
+    public const string TAG_FILTER = "Animal", TAG_FILTER_HORSE = "Horse", TAG_FILTER_CAT = "Cat";
 
     public CreatureType creatureType;
     public SkeletonRenderer skeletonAnimation = null!;
@@ -22,6 +26,8 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public Collider2 collideableCollider = null!;
     public CoolDownTimer coolDownTimer = null!;
     public Shadow shadow = null!;
+
+    private readonly Collider3[] below = new Collider3[MOST_BELOW];
 
     public CreatureState State { get; private set; }
     /// <summary>The finger that carries it.</summary>
@@ -99,10 +105,10 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     protected void CheckGround()
     {
         float scale = MathF.Abs(Transform.LocalScale.X);
-        Collider3 ground = null!;
         int layers = RoomBase.Instance.GroundMask & ~(1 << (int)CreatureLayer.Creature);
-        IsGrounded = sphereCollider.IsAlive && World3.QuerySphere(Position + sphereCollider.Center * scale - new Vector3(0, GROUND_REACH, 0),
-            sphereCollider.Radius * scale, layers, new Span<Collider3>(ref ground)) > 0;
+        int count = World3.QuerySphere(Position + sphereCollider.Center * scale - new Vector3(0, GROUND_REACH, 0), sphereCollider.Radius * scale, layers, below);
+        IsGrounded = false;
+        foreach (Collider3 thing in below.AsSpan(0, count)) IsGrounded |= thing.Tag != COL_BOUNDS_TAG; // walls hold nobody
         if (State == CreatureState.HorseRiding) return;
         rigidBody.damping = State == CreatureState.Waiting ? STANDING_DRAG : IsGrounded ? moveDrag : 0;
     }

@@ -6,7 +6,9 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
     private const float CAMERA_MOVEMENT_SPEED_MULTIPLIER = 16;
     /// <summary>Pixels from the edge of the screen.</summary>
     private const float SCROLL_START_THRESHOLD = 128;
-    private const float VELOCITY_MODIFIER = 20, HANGS_BELOW = 0.5f;
+    private const float VELOCITY_MODIFIER = 20;
+    /// <summary>The finger holds her by the waist.</summary>
+    private const float WAIST = 1.6f;
 
     public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
 
@@ -34,7 +36,7 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
     {
         if (CreatureBehaviour.Touch is not { } finger) return;
         Vector3 hand = RoomBase.Instance.GameCamera.ScreenToWorld(finger.ScreenPos, 0), way = hand - CreatureBehaviour.Position;
-        CreatureBehaviour.rigidBody.Velocity = VELOCITY_MODIFIER * new Vector3(way.X, way.Y - HANGS_BELOW, 0);
+        CreatureBehaviour.rigidBody.Velocity = VELOCITY_MODIFIER * new Vector3(way.X, way.Y - WAIST, 0);
     }
 
     public void OnDragEnd(bool checkIfShouldEquip)
