@@ -86,6 +86,7 @@ public sealed class Skeleton
         Tracks.Advance(seconds);
         ChooseView();
         MakePose(seconds);
+        Tracks.Reuse();
         ChoosePictures(); // before the bones: hair lifts the crown
         Constrain();
         MoveBones(seconds);

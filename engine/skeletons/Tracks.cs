@@ -7,16 +7,9 @@ public sealed class TrackEntry : IOperation
 {
     private double time;
 
-    internal TrackEntry(Clip? clip, bool isLoop, float mix, bool isMirrored)
-    {
-        Clip = clip;
-        IsLoop = isLoop;
-        Mix = mix;
-        IsMirrored = isMirrored;
-        End = clip?.Length ?? mix;
-    }
+    internal TrackEntry(Clip? clip, bool isLoop, float mix, bool isMirrored) => Take(clip, isLoop, mix, isMirrored);
 
-    public Clip? Clip { get; }
+    public Clip? Clip { get; private set; }
     public bool IsLoop { get; set; }
     /// <summary>A side view that looks the other way; from the front, left and right change places.</summary>
     public bool IsMirrored { get; set; }
@@ -52,6 +45,16 @@ public sealed class TrackEntry : IOperation
 
     internal TrackEntry? Next;
     internal bool IsWaiting, IsFinished, HasStarted, IsReplaced;
+    /// <summary>Nobody outside knows it, so it can be used again once it was replaced.</summary>
+    internal bool IsOwn;
+
+    /// <summary>Begins anew, as if it had just been made.</summary>
+    internal void Take(Clip? clip, bool isLoop, float mix, bool isMirrored)
+    {
+        (Clip, IsLoop, Mix, IsMirrored, End) = (clip, isLoop, mix, isMirrored, clip?.Length ?? mix);
+        (time, TimeScale, Delay, Next) = (0, 1, 0, null);
+        IsComplete = IsWaiting = IsFinished = HasStarted = IsReplaced = false;
+    }
 
     internal void Tell(News news, string? name)
     {
@@ -83,6 +86,8 @@ public sealed class Tracks
 
     private readonly TrackEntry?[] playing = new TrackEntry?[COUNT];
     private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = [];
+    /// <summary>Own entries: replaced ones that the pose may still need, and free ones.</summary>
+    private readonly List<TrackEntry> leaving = [], spare = [];
 
     public TrackEntry? this[int track] => playing[track];
     /// <summary>Seconds in which a clip takes over from the one before, unless its call says otherwise.</summary>
@@ -103,6 +108,33 @@ public sealed class Tracks
 
     public TrackEntry Set(int track, ClipReference clip, bool isLoop = false, float? mix = null) => Set(track, clip.Clip, isLoop, mix, clip.IsMirrored);
     public TrackEntry Queue(int track, ClipReference clip, bool isLoop = false, double delay = 0, float? mix = null) => Queue(track, clip.Clip, isLoop, delay, mix, clip.IsMirrored);
+
+    /// <summary>Plays a clip over and over. Nobody can wait for it, and in exchange it costs no memory.</summary>
+    /// <param name="clip">Without one, the track goes back to what lies below.</param>
+    public void Loop(int track, Clip? clip, float? mix = null, bool isMirrored = false)
+    {
+        TrackEntry entry;
+        if (spare.Count == 0) entry = new TrackEntry(clip, clip is not null, mix ?? DefaultMix, isMirrored) { IsOwn = true };
+        else
+        {
+            entry = spare[^1];
+            spare.RemoveAt(spare.Count - 1);
+            entry.Take(clip, clip is not null, mix ?? DefaultMix, isMirrored);
+        }
+        Drop(track);
+        Begin(track, entry);
+    }
+
+    /// <summary>After the pose is made, nothing of what was replaced is needed any more but what cleared tracks left.</summary>
+    internal void Reuse()
+    {
+        for (int i = leaving.Count - 1; i >= 0; i--)
+        {
+            if (Array.IndexOf(Left, leaving[i]) >= 0) continue;
+            spare.Add(leaving[i]);
+            leaving.RemoveAt(i);
+        }
+    }
 
     /// <summary>Plays a clip when the last one on the track has ended its run and the delay is over.</summary>
     [OverloadResolutionPriority(1)]
@@ -142,7 +174,11 @@ public sealed class Tracks
 
     private void Drop(int track)
     {
-        for (TrackEntry? old = playing[track]; old is not null; old = old.Next) old.IsReplaced = true;
+        for (TrackEntry? old = playing[track]; old is not null; old = old.Next)
+        {
+            if (old is { IsOwn: true, IsReplaced: false }) leaving.Add(old);
+            old.IsReplaced = true;
+        }
     }
 
     private void Begin(int track, TrackEntry entry)

@@ -90,7 +90,7 @@ public sealed partial class PrincessBehaviour
     /// <summary>Stands there in some mood.</summary>
     internal void StandAbout()
     {
-        if (WalkingType == WalkTypes.Walk) PlayAnimation(AnimationsData.Idle, loop: true);
+        if (WalkingType == WalkTypes.Walk) Loop(AnimationsData.Idle);
         SpineAnimationsController.PlayRandomAnimation(animList.ActionCommunicationEmotions, loop: true);
         IgnoreCollisionTimer = IGNORE_COLLISION_TIME / 3;
     }
@@ -102,6 +102,6 @@ public sealed partial class PrincessBehaviour
         SpineAni walk = (WalkingType == WalkTypes.Walk ? AnimationsData.WalkDirectional : AnimationsData.MapFly).GetDirectionAnimation(CurrentDirection);
         bool isChanging = SpineAnimationsController.TrackableEntry is { IsDone: false }; // a unicorn first sits up on the air, or comes down
         if (isChanging) AddToPlaySequence(walk, loop: true);
-        else PlayAnimation(walk, loop: true);
+        else Loop(walk);
     }
 }

@@ -143,8 +143,10 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>Nobody stands there or goes there, before or behind whom she would hardly be seen.</summary>
     private bool IsFree(float x)
     {
-        foreach (PrincessBehaviour other in RoomBase.Instance.PrincessesManager.Princesses)
+        IReadOnlyList<PrincessBehaviour> all = RoomBase.Instance.PrincessesManager.Princesses;
+        for (int i = 0; i < all.Count; i++) // no enumerator: it would cost memory
         {
+            PrincessBehaviour other = all[i];
             if (ReferenceEquals(other, this)) continue;
             float place = other.State == CreatureState.Walking ? other.Destination.X : other.Position.X;
             if (MathF.Abs(place - x) < FREE_WIDTH) return false;

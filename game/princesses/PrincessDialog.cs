@@ -83,17 +83,17 @@ public sealed class PrincessDialog
         if (Type == DialogType.Long && action == DialogAction.Animation) action = DialogAction.Emoji;
 
         SpineAni answer = Listener.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Right : Direction.Left);
-        Listener.PlayAnimation(answer, loop: true);
+        Listener.Loop(answer);
         if (action == DialogAction.DressUp)
         {
             SpineAni pose = Chance.Pick(Talker.animList.DressUpAnimations);
-            Talker.PlayAnimation(pose, loop: true);
+            Talker.Loop(pose);
             timer = pose.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING;
             return;
         }
         timer = SayLine();
         if (Type == DialogType.Short) timer = MathF.Max(timer, answer.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING);
-        Talker.PlayAnimation(Talker.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Left : Direction.Right), loop: true);
+        Talker.Loop(Talker.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Left : Direction.Right));
         if (action == DialogAction.Emoji) Talker.mindBubble.ShowRandomEmoji(timer);
     }
 

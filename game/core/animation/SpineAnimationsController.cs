@@ -12,6 +12,13 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     public TrackEntry PlayAnimation(SpineAni ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
     public TrackEntry PlayAnimation(AniTrackRef ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
 
+    /// <summary>Plays it over and over, in place of what plays on its track. For whoever does not care when it ends.</summary>
+    public void Loop(SpineAni ani)
+    {
+        skeleton.Tracks.Loop(ani.Ind, ani.RefAni.Clip, isMirrored: ani.RefAni.IsMirrored);
+        GetTrackByIndex(ani.Ind).Continue();
+    }
+
     /// <param name="endTime">Where a run ends, if that is not the clip's end.</param>
     public TrackEntry PlayAnimation(ClipReference ani, int track, bool loop, float endTime = 0)
     {
@@ -33,7 +40,9 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     /// <summary>One of several; none if there are none.</summary>
     public void PlayRandomAnimation(IReadOnlyList<SpineAni> anis, bool loop)
     {
-        if (anis.Count > 0) PlayAnimation(Chance.Pick(anis), loop);
+        if (anis.Count == 0) return;
+        if (loop) Loop(Chance.Pick(anis));
+        else PlayAnimation(Chance.Pick(anis), loop);
     }
 
     /// <summary>Plays it when what plays on its track has come to its end.</summary>
@@ -57,7 +66,7 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     public void ResetTrack(int track)
     {
         skeleton.Rest();
-        skeleton.Tracks.Set(track, null);
+        skeleton.Tracks.Loop(track, null);
     }
 
     public void ResetTrack(SpineTrack track) => ResetTrack(track.Index);

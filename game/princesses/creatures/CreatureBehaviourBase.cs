@@ -77,6 +77,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     }
 
     public TrackEntry PlayAnimation(SpineAni spineAni, bool loop) => SpineAnimationsController.PlayAnimation(spineAni, loop);
+    public void Loop(SpineAni spineAni) => SpineAnimationsController.Loop(spineAni);
     public TrackEntry AddToPlaySequence(SpineAni spineAni, bool loop, float delay = 0) => SpineAnimationsController.AddToPlaySequence(spineAni, loop, delay);
     public void ResetTrack(AnimationTrack track) => SpineAnimationsController.ResetTrack((int)track);
 

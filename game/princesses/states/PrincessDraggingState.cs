@@ -18,7 +18,7 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalPickup, 2);
         creatureBehaviour.SpineAnimationsController.PlayRandomAnimation(creatureBehaviour.animList.DraggedEmotions, loop: true);
         creatureBehaviour.IgnoreCollisionTimer = 0;
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.InTheAir, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
         (creatureBehaviour.rigidBody.usesGravity, creatureBehaviour.rigidBody.isKinematic) = (false, false);
     }
 

@@ -11,9 +11,9 @@ public sealed class PrincessInitState : ICreatureStateBehaviour<PrincessBehaviou
     {
         CreatureBehaviour = princessBehaviour;
         princessBehaviour.BecomeKind(princessType);
-        princessBehaviour.PlayAnimation(princessBehaviour.AnimationsData.Idle, loop: true);
-        princessBehaviour.PlayAnimation(princessBehaviour.AnimationsData.Neutral, loop: true);
-        princessBehaviour.PlayAnimation(princessBehaviour.AnimationsData.VFX, loop: true);
+        princessBehaviour.Loop(princessBehaviour.AnimationsData.Idle);
+        princessBehaviour.Loop(princessBehaviour.AnimationsData.Neutral);
+        princessBehaviour.Loop(princessBehaviour.AnimationsData.VFX);
         PrincessDataManager household = PrincessDataManager.Instance;
         if (household.PrincessExistsAndIsUnlocked(princessType))
         {

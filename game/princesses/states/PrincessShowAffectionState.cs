@@ -13,7 +13,7 @@ public sealed class PrincessShowAffectionState : ICreatureStateBehaviour<Princes
     {
         CreatureBehaviour = creatureBehaviour;
         affectionTimer = 0;
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.BasicCourtsie, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.BasicCourtsie);
         creatureBehaviour.mindBubble.Show(MindBubbleState.Heart, HEART_TIME);
         creatureBehaviour.rigidBody.isKinematic = true;
     }

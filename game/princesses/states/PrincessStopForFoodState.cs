@@ -11,8 +11,8 @@ public sealed class PrincessStopForFoodState : ICreatureStateBehaviour<PrincessB
     {
         CreatureBehaviour = creatureBehaviour;
         timer = 0;
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Idle, loop: true);
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Neutral, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Idle);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Neutral);
         creatureBehaviour.rigidBody.isKinematic = true;
     }
 

@@ -12,7 +12,7 @@ public sealed class PrincessTeleportedState : ICreatureStateBehaviour<PrincessBe
         creatureBehaviour.ResetTrack(AnimationTrack.Eat);
         creatureBehaviour.mindBubble.Hide();
         creatureBehaviour.Fall();
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.InTheAir, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
     }
 
     public void OnStateExit(CreatureState creatureState)

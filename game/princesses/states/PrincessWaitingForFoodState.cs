@@ -12,8 +12,8 @@ public sealed class PrincessWaitingForFoodState : ICreatureStateBehaviour<Prince
     public void OnStateEnter(PrincessBehaviour creatureBehaviour)
     {
         CreatureBehaviour = creatureBehaviour;
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Idle, loop: true);
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Neutral, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Idle);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Neutral);
         hungryWaitTimer = HUNGRY_WAIT_TIME + creatureBehaviour.HungerDisplayTime;
         creatureBehaviour.rigidBody.isKinematic = true;
     }

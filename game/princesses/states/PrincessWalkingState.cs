@@ -24,7 +24,7 @@ public sealed class PrincessWalkingState : ICreatureStateBehaviour<PrincessBehav
         (walkingTime, walkingDistance, hasSetOff) = (0, Way.Length(), false);
         runForce = Chance.Range(1, 1.5f) * creatureBehaviour.moveForce;
         creatureBehaviour.PlayWalkingAnimation(Way);
-        creatureBehaviour.PlayAnimation(creatureBehaviour.AnimationsData.Neutral, loop: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Neutral);
     }
 
     public void UpdateState()

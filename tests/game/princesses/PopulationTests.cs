@@ -1,0 +1,60 @@
+namespace Tests;
+
+public sealed class PopulationTests
+{
+    [Theory]
+    [InlineData(1499, "Vulkan", 12)]
+    [InlineData(1500, "Vulkan", 18)]
+    [InlineData(2499, "OpenGL", 16)]
+    [InlineData(3499, "OpenGL", 22)]
+    [InlineData(3500, "OpenGL", 39)]
+    public void A_device_shows_as_many_princesses_as_it_can(int megabytes, string graphics, int count) => Assert.Equal(count, PrincessBalancer.CapFor(megabytes, graphics));
+
+    [Fact]
+    public void The_least_loved_one_makes_place_in_a_full_room()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        play.Do("household 4");
+        PrincessBalancer balancer = PrincessBalancer.Instance;
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        balancer.MaxAllowedPrincesses = 4;
+        foreach (PrincessType loved in (PrincessType[])[PrincessType.baroque, PrincessType.baroque, PrincessType.chinese, PrincessType.fire]) balancer.UpdatePrincessUse(loved);
+        Assert.Equal([PrincessType.ancient_greek, PrincessType.chinese, PrincessType.fire, PrincessType.baroque], balancer.GetSortedByUsagePrincessesInRoom());
+
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.rose, new PrincessData(9, PrincessType.rose, PrincessLifeType.Adult));
+        manager.FindPrincessByType(PrincessType.ancient_greek)!.SetState(CreatureState.InBed); // she stays
+        Assert.True(manager.MovePrincessOnScreen(PrincessType.rose, playParticles: true));
+        play.Step();
+        Assert.Equal([PrincessType.baroque, PrincessType.ancient_greek, PrincessType.rose, PrincessType.fire], balancer.PrincessesInRoom);
+        Assert.Null(manager.FindPrincessByType(PrincessType.chinese));
+        Assert.Equal(CreatureState.Teleported, manager.FindPrincessByType(PrincessType.rose)!.State);
+    }
+
+    [Fact]
+    public void Only_a_grown_up_princess_comes_when_she_is_called()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.rose, new PrincessData(9, PrincessType.rose, PrincessLifeType.Egg));
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        Assert.False(manager.MovePrincessOnScreen(PrincessType.rose, playParticles: true));
+        manager.FindPrincessByType(PrincessType.baroque)!.SetState(CreatureState.InToy);
+        Assert.False(manager.MovePrincessOnScreen(PrincessType.baroque, playParticles: true));
+        Assert.Equal(1, manager.SpawnedPrincessCount);
+    }
+
+    [Fact]
+    public void Princesses_stand_where_they_stood_when_the_room_was_left()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder))
+        {
+            PrincessManager manager = RoomBase.Instance.PrincessesManager;
+            manager.Princesses[0].Position = new Vector3(4, 0, -2);
+            manager.SaveAllPrincessPositions();
+            KamoKIDS.SavedData.Save();
+        }
+        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder))
+            Assert.True(Vector3.Distance(new Vector3(4, RoomBase.GetYFromZ(-2), -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,215 @@
+using CreatureStateMachine.CreatureStateBehaviour;
+
+namespace Tests;
+
+public sealed class PrincessTests
+{
+    private static GamePlay Start(int princesses = 1, int seed = 1, int framesPerSecond = 60)
+    {
+        GamePlay play = GamePlay.Start("GalleryPrincesses", seed, framesPerSecond);
+        play.Do($"household {princesses}");
+        play.Step();
+        return play;
+    }
+
+    private static PrincessBehaviour Baroque(GamePlay play) => play.Find<PrincessBehaviour>("princess_baroque");
+
+    /// <summary>The states through which she goes until the last one named.</summary>
+    private static List<CreatureState> Follow(GamePlay play, PrincessBehaviour princess, CreatureState until, float within = 10)
+    {
+        List<CreatureState> states = [princess.State];
+        for (float end = Clock.GameTime + within; princess.State != until && Clock.GameTime < end;)
+        {
+            play.Step();
+            if (princess.State != states[^1]) states.Add(princess.State);
+        }
+        return states;
+    }
+
+    [Fact]
+    public void The_first_princess_curtsies_once_in_her_life_and_then_strolls_about()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder))
+        {
+            Assert.Equal([CreatureState.ShowAffection, CreatureState.Waiting, CreatureState.Walking, CreatureState.Waiting], [.. Follow(play, Baroque(play), CreatureState.Walking), .. Follow(play, Baroque(play), CreatureState.Waiting).Skip(1)]);
+            KamoKIDS.SavedData.Save();
+        }
+        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder)) Assert.Equal(CreatureState.Waiting, Baroque(play).State);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_thrown_princess_flies_no_faster_than_she_may_and_walks_on_where_she_lands()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        princess.mindBubble.Show(MindBubbleState.AdultEat);
+        play.Press("princess_baroque/TouchArea");
+        play.Wait(0.2f);
+        Assert.Equal(CreatureState.Dragging, princess.State);
+        Assert.False(princess.mindBubble.IsShowing); // or no toy would take her
+
+        princess.rigidBody.Velocity = new Vector3(18, 24, 0);
+        princess.OnDragEnd(checkIfShouldEquip: true);
+        Assert.True(Vector3.Distance(new Vector3(7.2f, 9.6f, 0), princess.rigidBody.Velocity) < 0.001f);
+        play.Release();
+        Assert.Equal([CreatureState.GetBackUp, CreatureState.Walking], Follow(play, princess, CreatureState.Walking));
+        Assert.True(MathF.Abs(princess.Position.Y - RoomBase.GetYFromZ(princess.Position.Z)) < 0.05f, $"she stands at {princess.Position}");
+    }
+
+    [Fact]
+    public void She_is_hungry_after_one_and_a_half_to_three_minutes_and_gives_up_hope_after_a_while()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.WaitingForFood, within: 200);
+        Assert.InRange(Clock.GameTime, 90, 190);
+        Assert.True(princess.mindBubble.IsShowing);
+        float began = Clock.GameTime;
+        Follow(play, princess, CreatureState.Walking, within: 20);
+        Assert.InRange(Clock.GameTime - began, 9.9f, 14.1f);
+
+        // Fed, she eats up and strolls on.
+        princess.SetFoodItem(ItemType.Drink);
+        princess.SetState(CreatureState.Eating);
+        Assert.Equal([CreatureState.Eating, CreatureState.Walking], Follow(play, princess, CreatureState.Walking));
+    }
+
+    [Fact]
+    public void Who_falls_out_of_the_world_is_back_in_the_next_frame()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        princess.Position = new Vector3(3, -101, 0);
+        play.Step();
+        Assert.True(Vector3.Distance(new Vector3(0, 0.364f, 1), princess.Position) < 0.1f, $"she is at {princess.Position}");
+    }
+
+    [Theory]
+    [InlineData(1.2f, 0, true)]
+    [InlineData(-1.2f, 0.2f, true)]
+    [InlineData(0.3f, 1.2f, false)]
+    public void Two_princesses_talk_if_they_meet_side_by_side(float x, float z, bool talk)
+    {
+        using GamePlay play = Start(2);
+        PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
+        one.Position = new Vector3(0, 0, 0);
+        other.Position = new Vector3(x, RoomBase.GetYFromZ(z), z);
+        PrincessDialog dialog = new(one, other);
+        Assert.Equal(talk, one.State == CreatureState.Talking && other.State == CreatureState.Talking);
+        if (!talk)
+        {
+            Assert.Equal(PrincessDialog.PrincessDialogState.Completed, dialog.State);
+            return;
+        }
+        for (int i = 0; i < 60 * 60 && dialog.State != PrincessDialog.PrincessDialogState.Completed; i++)
+        {
+            play.Step();
+            dialog.Update();
+        }
+        Assert.InRange(dialog.IterationCount, dialog.Type == PrincessDialog.DialogType.Long ? 2 : 1, dialog.Type == PrincessDialog.DialogType.Long ? 4 : 1);
+        Assert.True(one.State != CreatureState.Talking && other.State != CreatureState.Talking);
+    }
+
+    [Fact]
+    public void Who_is_picked_up_in_the_middle_of_a_talk_leaves_the_other_free_to_go()
+    {
+        using GamePlay play = Start(2);
+        PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
+        (one.Position, other.Position) = (default, new Vector3(1.5f, 0, 0));
+        PrincessDialog dialog = new(one, other);
+        dialog.Update();
+        play.Press("princess_ancient_greek/TouchArea");
+        play.Wait(0.1f);
+        dialog.Update();
+        Assert.Equal((CreatureState.Walking, CreatureState.Dragging), (one.State, other.State));
+    }
+
+    [Theory]
+    [InlineData(CreatureState.StopForFood, typeof(PrincessStopForFoodState), CreatureState.Walking)]
+    [InlineData(CreatureState.AwaitMoveToToyState, typeof(PrincessAwaitMoveToToyState), CreatureState.Walking)]
+    [InlineData(CreatureState.Teleported, typeof(PrincessTeleportedState), CreatureState.Waiting)]
+    [InlineData(CreatureState.MovingToToy, typeof(PrincessMovingToToyState), CreatureState.InToy)]
+    [InlineData(CreatureState.InBed, typeof(PrincessInBedState), CreatureState.InBed)]
+    [InlineData(CreatureState.Petting, typeof(PrincessPettingState), CreatureState.Petting)]
+    [InlineData(CreatureState.HorseRiding, typeof(PrincessHorseRidingState), CreatureState.HorseRiding)]
+    [InlineData(CreatureState.InPod, typeof(PrincessInPodState), CreatureState.InPod)]
+    [InlineData(CreatureState.Hungry, typeof(PrincessWaitingState), CreatureState.Hungry)]
+    public void States_that_others_bring_about_end_as_they_should(CreatureState state, Type behaviour, CreatureState after)
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        princess.WaitTime = 1;
+        if (state == CreatureState.Teleported) princess.Position += new Vector3(0, 3, 0);
+        princess.SetState(state);
+        Assert.IsType(behaviour, princess.CurrentStateBehaviour);
+        if (after != state) Follow(play, princess, after);
+        else if (state != CreatureState.Hungry) play.Wait(5);
+        Assert.Equal(after, princess.State);
+        princess.SetWalkState();
+        play.Wait(1);
+        Assert.True(princess.State is CreatureState.Walking or CreatureState.Waiting, $"she is {princess.State}");
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_princess_pulled_out_of_a_pod_forgets_it()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        SceneObject thing = new("Pod");
+        RestingMachine machine = thing.AddComponent<RestingMachine>();
+        MachinePod pod = (MachinePod)thing.AddComponent(new MachinePod { podSnap = thing.Transform, boxCol = thing.AddComponent<RectCollider>(), machine = machine });
+        princess.PutInsidePod(pod);
+        play.Wait(1);
+        Assert.False(princess.sortingGroup.Enabled);
+        play.Press("princess_baroque/TouchArea");
+        play.Wait(0.1f);
+        Assert.Equal((CreatureState.Dragging, null, true, pod), (princess.State, princess.MachinePod, princess.sortingGroup.Enabled, machine.Emptied));
+    }
+
+    private sealed class RestingMachine : MachineToy
+    {
+        public MachinePod? Emptied { get; private set; }
+        public override bool MatchingInProgress => false;
+        public override bool PrincessCanBeTeleportedOut => true;
+        public override void TryForceRemove(PrincessBehaviour princess) => princess.RemovedFromPod();
+        public override void ResetMachineOnPrincessDraggedOut(MachinePod pod) => Emptied = pod;
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Twelve_princesses_live_for_half_an_hour_without_getting_stuck_or_lost(int framesPerSecond)
+    {
+        using GamePlay play = Start(12, framesPerSecond: framesPerSecond);
+        IReadOnlyList<PrincessBehaviour> princesses = RoomBase.Instance.PrincessesManager.Princesses;
+        Dictionary<PrincessBehaviour, (CreatureState State, float Since)> now = princesses.ToDictionary(static one => one, static one => (one.State, 0f));
+        int walks = 0, talks = 0, meals = 0;
+        for (int second = 0; second < 1800; second++)
+        {
+            play.Step(framesPerSecond);
+            foreach (PrincessBehaviour princess in princesses)
+            {
+                RoomBase room = RoomBase.Instance;
+                Assert.InRange(princess.Position.X, -room.RoomWidthLeft, room.RoomWidthRight);
+                Assert.InRange(princess.Position.Z, -5, 3);
+                if (princess.State == now[princess].State)
+                {
+                    Assert.True(Clock.GameTime - now[princess].Since < 60, $"{princess.Name} has been {princess.State} for a minute");
+                    continue;
+                }
+                now[princess] = (princess.State, Clock.GameTime);
+                if (princess.State == CreatureState.Walking) walks++;
+                if (princess.State == CreatureState.Talking) talks++;
+                if (princess.State == CreatureState.WaitingForFood) meals++;
+            }
+        }
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Error);
+        Assert.True(walks > 2000 && talks > 100 && meals > 100, $"{walks} walks, {talks} talks, {meals} meals");
+    }
+}
