@@ -38,7 +38,7 @@ public sealed class WindowHost : Game
         InactiveSleepTime = TimeSpan.Zero;
         Window.Title = title;
         Window.AllowUserResizing = true;
-        Window.ClientSizeChanged += KeepUpright;
+        Window.ClientSizeChanged += KeepShape;
         Window.TextInput += OnText;
         Window.KeyDown += OnKey;
     }
@@ -83,11 +83,11 @@ public sealed class WindowHost : Game
         if (!playFrame(seconds)) Exit();
     }
 
-    /// <summary>However its edges are dragged, the window stays upright or lying as it was opened.</summary>
-    private void KeepUpright(object? sender, EventArgs change)
+    /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>
+    private void KeepShape(object? sender, EventArgs change)
     {
-        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height;
-        if (isUpright ? width > height : height > width) Resize(isUpright ? height : width, isUpright ? height : width);
+        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height, most = (isUpright ? height : width) * 3 / 4;
+        if (!graphics.IsFullScreen && (isUpright ? width : height) > most) Resize(isUpright ? most : width, isUpright ? height : most);
     }
 
     private static void OnText(object? sender, TextInputEventArgs typed)
