@@ -11,7 +11,8 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
     public SceneObject noDecorateMode = null!;
     public SceneObject topBar = null!;
     public FoodItemsManager? foodItemsManager;
-    public Button gamesButton = null!, shopButton = null!, mainRoomButton = null!, subscriptionMenuButton = null!;
+    public Button gamesButton = null!, shopButton = null!, mainRoomButton = null!;
+    public SubscriptionMenuButton subscriptionMenuButton = null!;
 
     public CoinsBar CoinsBar => coinsBar;
     public FoodItemsManager? FoodItemsManager => foodItemsManager.OrNone;
@@ -23,13 +24,13 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
     public override void OnEnabled()
     {
         coinsBar.OnCoinsBarClick?.Add(OpenWatchAdGetCoinsPopUp);
-        subscriptionMenuButton.Clicked.Add(OnSubscriptionMenuClicked);
+        subscriptionMenuButton.OnClick.Add(OnSubscriptionMenuClicked);
     }
 
     public override void OnDisabled()
     {
         coinsBar.OnCoinsBarClick?.Remove(OpenWatchAdGetCoinsPopUp);
-        subscriptionMenuButton.Clicked.Remove(OnSubscriptionMenuClicked);
+        subscriptionMenuButton.OnClick.Remove(OnSubscriptionMenuClicked);
     }
 
     public void ToggleUI(bool isOn) => ui.Active = isOn;
@@ -60,12 +61,10 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
     }
 
-    /// <summary>The hub opens over the room. Nobody stays in the air meanwhile, and no finger reaches the room.</summary>
-    private void OnSubscriptionMenuClicked()
+    /// <summary>The hub is about to open over the room. Nobody stays in the air meanwhile, and no finger reaches the room.</summary>
+    private void OnSubscriptionMenuClicked(SubscriptionMenuButton button)
     {
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         InputManager.DisableTouch();
-        ToggleUI(false);
-        SubscriptionRoot.Open(ContentTabType.None);
     }
 }

@@ -88,12 +88,14 @@ public sealed class LoadingIndicatorController : Component
     {
         if (IsDisabling || !Object.Active && onComplete is null) return;
         Block(false);
-        disabling = Tween.Alpha(rootCanvasGroup, 0, FADE_TIME).With(Ease.InOutSine).OnComplete(() =>
-        {
-            Object.Active = false;
-            onComplete?.Invoke();
-        });
+        FadeAway(onComplete); // apart, because the hub asks every frame
     }
+
+    private void FadeAway(Action? onComplete) => disabling = Tween.Alpha(rootCanvasGroup, 0, FADE_TIME).With(Ease.InOutSine).OnComplete(() =>
+    {
+        Object.Active = false;
+        onComplete?.Invoke();
+    });
 
     public void InstantDisable()
     {

@@ -105,15 +105,23 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void In_a_room_a_tap_beside_the_bar_closes_the_hub_without_playing()
+    public void Over_a_room_the_hub_is_dark_behind_and_a_tap_there_closes_it_without_playing()
     {
-        using GamePlay play = OpenHub();
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        play.Until("scene MainRoom", within: 20);
+        Listen();
+        play.Tap("HomeButton");
         play.Wait(1);
+        Assert.Equal(1, play.Find<CanvasGroup>("BackgroundOverlay").alpha);
+        Assert.Throws<PlayFailed>(() => play.Tap("HomeButton"));
+
         play.Do("tap 300 400");
         play.Wait(1);
         Assert.Equal(["closed"], heard);
         Assert.False(SubscriptionRoot.IsOpen);
         Assert.True(play.Find<BaseNavigationBar>().IsClosed);
+        play.Tap("HomeButton");
+        Assert.True(SubscriptionRoot.IsOpen);
     }
 
     [Fact]
