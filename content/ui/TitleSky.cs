@@ -49,7 +49,7 @@ static class TitleSky
         var art = new Drawing($"ui/title/butterfly-{name}", CELL_WIDTH * BUTTERFLY_COLUMNS, CELL_HEIGHT * BUTTERFLY_FRAMES / BUTTERFLY_COLUMNS, $"Title: {name} butterfly, {BUTTERFLY_FRAMES} frames");
         for (var frame = 0; frame < BUTTERFLY_FRAMES; frame++)
         {
-            double open = .2 + .8 * (.5 + .5 * Cos(frame * 2 * PI / BUTTERFLY_FRAMES));
+            double open = .34 + .66 * (.5 + .5 * Cos(frame * 2 * PI / BUTTERFLY_FRAMES));
             using Drawing.Scope cell = art.Place((frame % BUTTERFLY_COLUMNS + .5) * CELL_WIDTH, (frame / BUTTERFLY_COLUMNS + .5) * CELL_HEIGHT, turn: 12);
             foreach (int side in Sides)
             {
