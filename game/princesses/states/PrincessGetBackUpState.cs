@@ -5,12 +5,24 @@ public sealed class PrincessGetBackUpState : ICreatureStateBehaviour<PrincessBeh
 {
     private const float KICK = 10, RESTING_SPEED = 1e-5f;
 
+    private bool hasFallen;
+
     public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
 
-    public void OnStateEnter(PrincessBehaviour creatureBehaviour) => CreatureBehaviour = creatureBehaviour;
+    public void OnStateEnter(PrincessBehaviour creatureBehaviour)
+    {
+        CreatureBehaviour = creatureBehaviour;
+        hasFallen = false;
+    }
 
     public void FixedUpdateState()
     {
+        // Let go without a swing she hangs still until her first step of falling.
+        if (!hasFallen)
+        {
+            hasFallen = true;
+            return;
+        }
         if (CreatureBehaviour.rigidBody.Velocity.Length() > RESTING_SPEED) return;
         if (CreatureBehaviour.IsGrounded) CreatureBehaviour.SetWalkState();
         else PhysicsBounce();
