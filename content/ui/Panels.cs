@@ -13,7 +13,7 @@ static class Panels
     private static readonly Color paper = "#fffaf0";
     private static readonly Color rim = "#3a1458";
 
-    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false), Field()];
+    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false), Field(), Card()];
 
     private static Drawing Panel()
     {
@@ -121,6 +121,17 @@ static class Panels
         var art = new Drawing("ui/field", 200, 66) { Border = (30, 0, 30, 0) };
         art.Dab(Box(5, 7, 190, 56, 22), rim, .3, 3);
         art.Form(Box(5, 4, 190, 56, 22), new(paper) { Sun = 0, Dusk = .05 }, 4, "#8a5fe0", Crease("M8 8H192", 12, .4, 5, "#b68ad0"));
+        return art;
+    }
+
+    /// <summary>One of many that can be chosen.</summary>
+    private static Drawing Card()
+    {
+        var art = new Drawing("ui/card", 160, 176, "Card of a list") { Border = (44, 52, 44, 52) };
+        art.Dab(Box(8, 14, 144, 156, 30), "#2f1048", .35, 5);
+        art.Flat(Box(8, 13, 144, 154, 30), "#5a2f94", 3.4, "#35145c");
+        art.Form(Box(8, 6, 144, 154, 30), new("#a682ee") { Sun = .25, Dusk = .2 }, 3.4, "#4a2380", Glint(Box(11, 9, 138, 148, 27), 4, .8, 1.2, "#e6d6ff"));
+        art.Form(Box(16, 14, 128, 138, 23), new(paper) { Paint = Blend.Down((0, "#fffdf6"), (1, "#ffeadb")) }, 2.4, "#c9a07a");
         return art;
     }
 

@@ -16,6 +16,9 @@ public sealed class PrincessManager : Component
 
     public IReadOnlyList<PrincessBehaviour> Princesses => princesses;
     public int SpawnedPrincessCount => princesses.Count;
+    /// <summary>The wand has something to open.</summary>
+    public bool HasEggWithLock => SceneObject.FindAll<AnimalBabyBehaviour>().Exists(static egg =>
+        PrincessDataManager.Instance.PrincessExists(egg.princessType) && PrincessDataManager.Instance.GetPrincessData(egg.princessType)!.EggState == PrincessEggState.LockLocked);
     public int AllowedPrincessesInRoom => activeMaxPrincessCount;
 
     public PrincessBehaviour? FindPrincessByType(PrincessType type)

@@ -6,4 +6,7 @@ public abstract class KMCCatBehaviour : Component
 
     /// <param name="saveState">How she was when the room was left; none the first time.</param>
     public abstract void Init(string? saveState);
+
+    /// <summary>Brings her to where the player looks.</summary>
+    public abstract bool MoveCatOnScreen();
 }

@@ -1,9 +1,89 @@
-/// <summary>The food and the wand at the lower edge of the screen.</summary>
-public abstract class FoodItemsManager : Component
+/// <summary>The wand and the food at the edge of the screen. Those that are there move together.</summary>
+public sealed class FoodItemsManager : Component
 {
-    /// <param name="force">Also while nobody is there to eat.</param>
-    public abstract void ActivateFoodBoxUIElements(bool force);
-    public abstract void ActivateWandUI();
-    public abstract void ActivateNoDecorateGroup();
-    public abstract void DeactivateNoDecorateGroup();
+    /// <summary>The boxes in their order, and the places for them.</summary>
+    public ItemBehaviour[] itemBehaviours = [];
+    public RectTransform[] uiSlots = [];
+
+    private readonly Dictionary<ItemType, ItemBehaviour> items = [];
+    private bool foodBoxIsShown;
+
+    public UIWandItemBox? UIWandItemBox { get; private set; }
+
+    private static PrincessManager Princesses => RoomBase.Instance.PrincessesManager;
+
+    public override void OnCreated()
+    {
+        foreach (ItemBehaviour box in itemBehaviours)
+        {
+            box.Init();
+            items.Add(box.itemType, box);
+        }
+        UIWandItemBox = items.GetValueOrDefault(ItemType.Wand) as UIWandItemBox;
+        AspectRatioListener.OnAspectRatioChanged += Repack;
+    }
+
+    public override void OnDestroyed() => AspectRatioListener.OnAspectRatioChanged -= Repack;
+
+    /// <summary>The wand is there as soon as it can be used.</summary>
+    public void ActivateWandUI()
+    {
+        if (!Princesses.HasEggWithLock && Princesses.SpawnedPrincessCount == 0)
+        {
+            HideItem(ItemType.Wand);
+            return;
+        }
+        if (!UIWandItemBox.IsAlive || UIWandItemBox.Object.Active) return;
+        UIWandItemBox.ShowWithDelay();
+        UpdateItemInitialPos();
+    }
+
+    /// <summary>There is food as soon as somebody can eat it.</summary>
+    /// <param name="_force">Brings back what was hidden meanwhile.</param>
+    public void ActivateFoodBoxUIElements(bool _force)
+    {
+        bool isNeeded = Princesses.SpawnedPrincessCount > 0;
+        if (isNeeded == foodBoxIsShown && !(isNeeded && _force)) return;
+        foodBoxIsShown = isNeeded;
+        foreach (ItemType food in (ReadOnlySpan<ItemType>)[ItemType.FoodBox, ItemType.Drink])
+        {
+            if (isNeeded) ShowItem(food);
+            else HideItem(food);
+        }
+    }
+
+    public void ShowItem(ItemType _type)
+    {
+        if (!items.TryGetValue(_type, out ItemBehaviour? box) || box.Object.Active) return;
+        box.Show();
+        UpdateItemInitialPos();
+    }
+
+    public void HideItem(ItemType _type)
+    {
+        if (!items.TryGetValue(_type, out ItemBehaviour? box) || !box.Object.Active) return;
+        box.Hide();
+        UpdateItemInitialPos();
+    }
+
+    /// <summary>Whatever is being dragged goes back.</summary>
+    public void CancelInteraction()
+    {
+        foreach (ItemBehaviour box in itemBehaviours) box.CancelInteraction(false);
+    }
+
+    /// <summary>A popup or an activity takes over.</summary>
+    public void DeactivateNoDecorateGroup() => CancelInteraction();
+
+    /// <summary>The room is the player's again.</summary>
+    public void ActivateNoDecorateGroup() => RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
+
+    private void Repack(float aspectRatio) => UpdateItemInitialPos();
+
+    private void UpdateItemInitialPos()
+    {
+        int place = 0;
+        foreach (ItemBehaviour box in itemBehaviours)
+            if (box.Object.Active) box.SetSlot(uiSlots[place++]);
+    }
 }

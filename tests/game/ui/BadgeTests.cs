@@ -1,0 +1,77 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class BadgeTests
+{
+    private static NotificationDataManager News => NotificationDataManager.Instance;
+
+    [Fact]
+    public void What_a_release_brings_gets_badges_from_the_second_session_on_and_only_for_what_is_still_new()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start(scene: "GalleryShop", data: folder))
+        {
+            play.Wait(0.2f);
+            Assert.Empty(News.GetCollectionFromType(NotificationType.Misc));
+            Assert.Equal("1", SavedData.GetString("Notifications_initialized_3", null));
+            SavedData.DeleteKey("Notifications_initialized_3");
+            SavedData.SetString("Notifications_Misc", """{"GamesPanelButton":5,"old":1}""");
+            PrincessDataManager.Instance.AddNewPrincessData(PrincessType.ice, new PrincessData(1, PrincessType.ice, PrincessLifeType.Egg));
+        }
+        using (GamePlay play = GamePlay.Start(scene: "GalleryShop", data: folder))
+        {
+            play.Wait(0.2f);
+            News.AddPendingNotification("old", NotificationType.Misc);
+            IReadOnlyDictionary<string, int> misc = News.GetCollectionFromType(NotificationType.Misc);
+            Assert.Equal((5, 3, 3), (misc["GamesPanelButton"], misc["old"], misc["ShopPrincess_seamaid"]));
+            Assert.DoesNotContain("ShopPrincess_ice", misc.Keys);
+
+            NotificationController badge = play.Find<ShopItemButton>("Shop1").Notification;
+            badge.InitNotification("old", NotificationType.Misc, false);
+            Assert.False(badge.Object.Active);
+            badge.RefreshNotification();
+            Assert.True(badge.Object.Active);
+            badge.TryRemoveNotification();
+            Assert.Equal((false, false), (badge.Object.Active, News.PendingNotificationExists("old", NotificationType.Misc)));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_price_lights_up_as_soon_as_the_player_can_pay_it()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryShop");
+        play.Wait(0.2f);
+        ShopItemButton button = play.Find<ShopItemButton>("Shop2");
+        foreach ((int coins, bool canPay) in new[] { (59, false), (60, true) })
+        {
+            PlayerDataManager.Instance.Coins = coins;
+            button.SetPrincessData(button.EntityData!, true, false, false, false, false);
+            Assert.Equal(canPay, button.priceButton.Interactable);
+        }
+    }
+
+    [Fact]
+    public void Boxes_at_the_edge_close_up_when_one_goes()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => { });
+        SceneObject root = new("Food");
+        root.Active = false;
+        FoodItemsManager manager = root.AddComponent<FoodItemsManager>();
+        manager.uiSlots = [.. Enumerable.Range(0, 3).Select(i => SceneObject.Draft($"Slot{i}", new RectTransform { AnchoredPosition = new Vector2(i * 100, 0) }).Transform).Cast<RectTransform>()];
+        manager.itemBehaviours = [.. new[] { ItemType.Wand, ItemType.FoodBox, ItemType.Drink }.Select(type =>
+        {
+            ItemBehaviour box = new SceneObject(type.ToString()).AddComponent<ItemBehaviour>();
+            (box.itemType, box.slot) = (type, manager.uiSlots[0]);
+            return box;
+        })];
+        root.Active = true;
+        manager.ShowItem(ItemType.FoodBox);
+        manager.ShowItem(ItemType.Drink);
+        manager.ShowItem(ItemType.BirthdayCake);
+        Assert.Equal([0, 0, 100], manager.itemBehaviours.Select(static box => box.Position.X));
+        manager.ShowItem(ItemType.Wand);
+        Assert.Equal([0, 100, 200], manager.itemBehaviours.Select(static box => box.Position.X));
+    }
+}
