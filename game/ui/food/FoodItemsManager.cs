@@ -39,11 +39,11 @@ public sealed class FoodItemsManager : Component
     }
 
     /// <summary>There is food as soon as somebody can eat it.</summary>
-    /// <param name="_force">Brings back what was hidden meanwhile.</param>
-    public void ActivateFoodBoxUIElements(bool _force)
+    /// <param name="force">Brings back what was hidden meanwhile.</param>
+    public void ActivateFoodBoxUIElements(bool force)
     {
         bool isNeeded = Princesses.SpawnedPrincessCount > 0;
-        if (isNeeded == foodBoxIsShown && !(isNeeded && _force)) return;
+        if (isNeeded == foodBoxIsShown && !(isNeeded && force)) return;
         foodBoxIsShown = isNeeded;
         foreach (ItemType food in (ReadOnlySpan<ItemType>)[ItemType.FoodBox, ItemType.Drink])
         {
