@@ -55,7 +55,7 @@ public sealed class GamePlay : IDisposable
     public void Do(string line)
     {
         ScriptStep step = Script.Begin(line);
-        while (!step.IsDone)
+        while (!step.IsDone && !GameLoop.IsQuitting)
         {
             Step();
             step.GoOn();

@@ -11,8 +11,8 @@ static class Cover
     public static Drawing[] All => [Hole(), Rim(), Glow(), TurningCrown(), .. new[] { "#ff7aa8", "#ffc23d", "#54cfc6" }.Select(HoppingEgg)];
 
     /// <summary>Its middle is solid far enough to hide a screen before it is fully grown.</summary>
-    private static Shape Body => Polygon([50, 40, 46, 40, 46, 40, 50], (110, 560), (62, 200), (206, 282), (340, 92), (474, 282), (618, 200), (570, 560));
-    private static readonly (double X, double Y, double Radius, Color Color)[] pearls = [(62, 196, 46, "#54cfc6"), (340, 96, 54, "#ff7aa8"), (618, 196, 46, "#54cfc6")];
+    private static Shape Body => Polygon([50, 40, 46, 40, 46, 40, 50], (110, 560), (62, 170), (206, 212), (340, 62), (474, 212), (618, 170), (570, 560));
+    private static readonly (double X, double Y, double Radius, Color Color)[] pearls = [(62, 166, 46, "#54cfc6"), (340, 66, 54, "#ff7aa8"), (618, 166, 46, "#54cfc6")];
 
     private static Drawing Hole()
     {

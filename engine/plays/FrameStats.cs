@@ -60,11 +60,13 @@ public static class FrameStats
         writer.WriteNumber("frames", Frames);
         writer.WriteNumber("medianMs", Math.Round(Median, 3));
         writer.WriteNumber("p99Ms", Math.Round(Slowest99, 3));
+        writer.WriteNumber("slowestMs", Math.Round(At(1), 3));
         writer.WriteNumber("allocatedBytes", (long)Math.Round(AllocatedBytes));
         writer.WriteNumber("objects", objects);
         (int textures, long textureBytes) = Drawing.Textures;
         writer.WriteNumber("textures", textures);
         writer.WriteNumber("textureBytes", textureBytes);
+        writer.WriteNumber("heapBytes", GC.GetGCMemoryInfo(GCKind.FullBlocking).HeapSizeBytes); // what was alive behind the last cover
         writer.WriteEndObject();
         Reset();
 

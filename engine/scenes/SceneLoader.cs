@@ -91,7 +91,7 @@ public static class SceneLoader
         bool isAdditive = operation.What == SceneOperation.Kind.Additive;
         if (!isAdditive)
             foreach (Scene old in SceneTree.Scenes.Skip(1).ToArray()) Leave(old);
-        Scene scene = new(operation.Name);
+        Scene scene = new(Path.GetFileName(operation.Name)); // it may be asked for by its path
         operation.Scene = scene;
         SceneTree.Add(scene);
         if (!isAdditive || SceneTree.Active == SceneTree.Lasting) SceneTree.Active = scene;

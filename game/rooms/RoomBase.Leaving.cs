@@ -13,19 +13,37 @@ public partial class RoomBase
     {
         playScene = scene;
         if (scene <= 0) return;
-        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
         PopupsManager.HideAll();
         SceneTransitionController.instance.OnScreenShown += GoToScene;
         SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        EndVisit();
+    }
+
+    private void EndVisit()
+    {
+        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
         TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
+    }
+
+    private void LeaveByBackKey()
+    {
+        EndVisit();
+        ClearToys();
+        OnRoomExit();
+    }
+
+    /// <summary>Whoever sits on something stands beside it when she is saved.</summary>
+    private void ClearToys()
+    {
+        foreach (UnlockableItem item in items)
+            if (item.IsAlive) item.Object.Active = false;
     }
 
     /// <summary>The screen is covered.</summary>
     protected virtual void GoToScene()
     {
         SceneTransitionController.instance.OnScreenShown -= GoToScene;
-        foreach (UnlockableItem item in items)
-            if (item.IsAlive) item.Object.Active = false; // whoever sits on it stands beside it when she is saved
+        ClearToys();
         if (SCENES_WITHOUT_CELEBRATION.Contains(playScene)) MusicController.Instance.OrNone?.StopAndUnloadCelebrationMusic();
         OnRoomExit();
         SceneTransitionController.instance.StartSceneLoad(playScene, roomID == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom);

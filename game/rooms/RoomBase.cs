@@ -55,6 +55,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
         SubscriptionRoot.PlayButtonClicked += EnableInput;
         SubscriptionRoot.OnClosed += EnableInput;
+        SceneTransitionController.instance.OrNone?.OnLeavingByBackKey.Add(LeaveByBackKey);
     }
 
     public override void OnDisabled()
@@ -69,6 +70,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= EnableInput;
         SubscriptionRoot.OnClosed -= EnableInput;
+        SceneTransitionController.instance.OrNone?.OnLeavingByBackKey.Remove(LeaveByBackKey);
     }
 
     public override void OnFrame() => TimeInRoom += Clock.FrameTime;

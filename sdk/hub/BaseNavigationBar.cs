@@ -64,6 +64,7 @@ public abstract class BaseNavigationBar : Component
         foreach (SubscriptionNavigationBarButton button in buttons) button.OnClick.Add(clicked => OnButtonClicked.Raise(clicked.type));
         ChangeBarVisual(SubscriptionDisplaySettings.ShowNavigationBarVisual);
         selected = Array.Find(buttons, static button => button.type == ContentTabType.Play);
+        Script.AddReadiness(() => !IsEffective || ShouldClose || OpenCloseTransition >= 1);
     }
 
     public override void OnEnabled()

@@ -87,6 +87,7 @@ public sealed partial class SceneTransitionController
     {
         if (loadingTextState) return;
         loadingTextState = true;
+        loadingScreenRotatingCrown.FaceFront();
         FadeText(1, 0.4f, Ease.OutCubic).OnComplete(loadingScreenRotatingCrown.EnableRotation);
     }
 

@@ -49,7 +49,7 @@ public sealed partial class SceneTransitionController : Component
     public string? AssetBundleSceneToLoad { get; set; }
     public bool SceneLoadInProgress => sceneLoadOperation is not null;
 
-    /// <summary>The back key is about to leave the scene: now it saves what it saves on its own way out.</summary>
+    /// <summary>The back key leaves the scene, which is covered by now: it saves what it saves on its own way out.</summary>
     public Signal OnLeavingByBackKey { get; } = new();
 
     public override void OnCreated()
@@ -202,7 +202,6 @@ public sealed partial class SceneTransitionController : Component
     public void GoBack()
     {
         if (isSceneLoading || loadedScene == Scenes.None) return;
-        OnLeavingByBackKey.Raise();
         CoverAndThen(TransitionToScene, BACK_DELAY);
     }
 
@@ -220,6 +219,7 @@ public sealed partial class SceneTransitionController : Component
 
     private void TransitionToScene()
     {
+        OnLeavingByBackKey.Raise();
         if (loadedScene == Scenes.IntroScene)
         {
             GameLoop.Quit();

@@ -8,8 +8,15 @@ public sealed class LoadingScreenRotatingImage : Component
 
     public Image RotatingImage { get => rotatingImage; set => rotatingImage = value; }
 
-    public override void OnCreated() => Transform.LocalRotation = Quaternion.Identity;
+    public override void OnCreated() => FaceFront();
     public override void OnFrame() => RotateImage();
+
+    /// <summary>Seen from its edge a crown is hardly seen at all: each cover begins with its front.</summary>
+    public void FaceFront()
+    {
+        _rotationEnabled = false;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
 
     public void EnableRotation() => _rotationEnabled = true;
 

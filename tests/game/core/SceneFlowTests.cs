@@ -1,0 +1,121 @@
+using KamoKIDS.AssetDeliveryPackage;
+
+namespace Tests;
+
+public sealed class SceneFlowTests
+{
+    private const float FRAME = 1f / 60;
+
+    [Fact]
+    public void A_child_comes_from_the_logo_into_the_main_room_and_out_again()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("until scene IntroScene within 7");
+        play.Tap("PlayButton");
+        play.Do("until scene MainRoom within 5");
+        string[] told = [.. play.Messages.Select(static line => line.Text)];
+        Assert.InRange(Array.IndexOf(told, "Started loading scene MainRoom from None"), 0, Array.IndexOf(told, "Scene IntroScene loading complete"));
+        Assert.True(TempDataManager.Instance.TutorialMode);
+
+        play.Do("back");
+        play.Wait(0.5f);
+        play.Do("back"); // on the way already
+        play.Do("until scene IntroScene within 5");
+        play.Do("back");
+        play.Wait(2);
+        Assert.True(GameLoop.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(Scenes.HorseSalon, Scenes.HorseRanch)]
+    [InlineData(Scenes.HorseRanch, Scenes.MainRoom)]
+    [InlineData(Scenes.DressUp, Scenes.MainRoom)]
+    public void The_back_key_saves_and_then_leads_back(Scenes from, Scenes to)
+    {
+        using GamePlay play = GamePlay.Start(scene: from.ToString());
+        string left = "";
+        SceneTransitionController.instance.OnLeavingByBackKey.Add(() => left = SceneTree.Active.Name);
+        play.Do("back");
+        play.Do($"until scene {to} within 5");
+        Assert.Equal(from.ToString(), left);
+    }
+
+    [Fact]
+    public void Every_scene_appears_uncovered()
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.IntroScene));
+        foreach (Scenes scene in Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene))
+        {
+            SceneTransitionController.instance.ChangeScene(scene);
+            play.Do($"until scene {scene} within 6");
+        }
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Exception);
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.15f)] // as the back key does
+    public void The_cover_closes_in_a_second_and_its_text_comes_shortly_before(float delay)
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.IntroScene));
+        SceneTransitionController transition = SceneTransitionController.instance;
+        SceneObject thing = new("Thing"), keeper = new("Keeper");
+        keeper.SurviveScenes();
+        Tween ofScene = Tween.X(thing.Transform, 5, 9), lasting = Tween.X(keeper.Transform, 5, 9);
+        int shown = 0;
+        transition.OnScreenShown += () => shown++;
+        double begun = Clock.GameTime;
+        transition.ShowLoadingScreen(true, delay, Scenes.None);
+        Assert.Equal((false, true), (ofScene.IsRunning, lasting.IsRunning));
+
+        play.Until("Hole/Text.Image.Alpha > 0");
+        Assert.Equal(delay + 0.84, Clock.GameTime - begun, 2 * FRAME);
+        Assert.False(transition.loadingDotsAnimator.Enabled && shown > 0);
+        while (shown == 0) play.Step();
+        Assert.Equal(delay + 1, Clock.GameTime - begun, 2 * FRAME);
+        play.Wait(1);
+        Assert.Equal(1, shown);
+
+        transition.HideLoadingScreen(0.5f, false);
+        play.Wait(1.4f);
+        Assert.True(transition.FadeActive);
+        play.Wait(0.2f);
+        Assert.Equal((false, false), (transition.FadeActive, transition.RaycastBlock.isHit));
+    }
+
+    [Fact]
+    public void The_runner_brings_its_bundle_each_time_and_the_jumper_once()
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.MainRoom));
+        AssetDelivery.LoggingEnabled = true;
+        foreach (Scenes game in (Scenes[])[Scenes.Runner, Scenes.Jumper, Scenes.Runner, Scenes.Jumper])
+        {
+            SceneTransitionController.instance.ChangeScene(game, Scenes.MainRoom);
+            play.Do($"until scene {game} within 6");
+            SceneTransitionController.instance.ChangeScene(Scenes.MainRoom, game);
+            play.Do("until scene MainRoom within 6");
+        }
+        Assert.Equal((2, 1), (Brought("runner"), Brought("jumpernormal")));
+
+        int Brought(string bundle) => play.Messages.Count(line => line.Text.EndsWith($"GetAssetBundle, {bundle}"));
+    }
+
+    [Fact]
+    public void Where_a_bundle_does_not_come_the_child_can_try_again_or_go_back()
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.DressUp));
+        play.Do("packs withhold horseranch");
+        SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
+        play.Until("object TryAgain");
+        play.Tap("TryAgain");
+        play.Until("gone TryAgain");
+        play.Until("object WayBack");
+        play.Tap("WayBack");
+        play.Do("until scene DressUp within 5");
+
+        play.Do("packs deliver");
+        play.Do("packs take 3");
+        SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
+        play.Do("until scene HorseRanch within 8");
+    }
+}
