@@ -3,22 +3,12 @@ using Services;
 
 namespace Tests;
 
-public sealed class AppConfigTests : IAsyncLifetime
+public sealed class AppConfigTests : WithServices
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
-    private LocalServices services = null!;
     private int configurations;
 
-    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, Path.Combine(folder, "services"));
-
-    public async ValueTask DisposeAsync()
-    {
-        await services.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
-    }
-
     /// <summary>One start of the program, in the same data folder.</summary>
-    private GamePlay Start(string language = "en-US") => GamePlay.Start(data: Path.Combine(folder, "game"), services: services.Address, language: language, begin: () =>
+    private GamePlay Start(string language = "en-US") => GamePlay.Start(data: Path.Combine(Folder, "game"), services: Services.Address, language: language, begin: () =>
     {
         configurations = 0;
         AppConfig.OnConfigInitialized += () => configurations++;
@@ -31,15 +21,15 @@ public sealed class AppConfigTests : IAsyncLifetime
         using (GamePlay play = Start())
         {
             play.Step(10);
-            LoggedRequest asked = services.Requests.First();
+            LoggedRequest asked = Services.Requests.First();
             Assert.Equal("/config/com.kamokids.app.crownlings.android.json", asked.Path);
             Assert.Equal([("lang", "en"), ("cl", "en-US"), ("production_app_id", "1632")], asked.Query.Select(static pair => (pair.Key, pair.Value)));
             Assert.Equal((AppConfig.STATE_LOADED, 1, false, "US"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
         }
         Assert.Equal("<?xml version=\"1.0\" encoding=\"utf-8\"?><data><settings><production_app_id>1632</production_app_id></settings></data>",
-            File.ReadAllText(Path.Combine(folder, "game", "files", "app_config.xml")));
+            File.ReadAllText(Path.Combine(Folder, "game", "files", "app_config.xml")));
 
-        services.Failures.Set("/config", Failure.Error);
+        Services.Failures.Set("/config", Failure.Error);
         using GamePlay later = Start();
         later.Step(20);
         Assert.Equal((AppConfig.STATE_LOADED, 1, false, "US"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
@@ -53,12 +43,12 @@ public sealed class AppConfigTests : IAsyncLifetime
     [InlineData(Failure.Half, 1)]
     public void Without_an_answer_the_program_uses_what_it_brings_along(Failure failure, float seconds)
     {
-        services.Failures.Set("/config", failure);
+        Services.Failures.Set("/config", failure);
         using GamePlay play = Start();
         play.Wait(seconds);
-        Assert.Equal(["/config", "/config2"], services.Requests.Select(static request => Path.GetDirectoryName(request.Path)!));
+        Assert.Equal(["/config", "/config2"], Services.Requests.Select(static request => Path.GetDirectoryName(request.Path)!));
         Assert.Equal((AppConfig.STATE_LOADED, 1, true, "XX"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
-        Assert.False(File.Exists(Path.Combine(folder, "game", "files", "app_config.json")));
+        Assert.False(File.Exists(Path.Combine(Folder, "game", "files", "app_config.json")));
     }
 
     [Theory]
@@ -66,7 +56,7 @@ public sealed class AppConfigTests : IAsyncLifetime
     [InlineData("de-DE", 0)]
     public void A_player_takes_part_in_a_test_of_the_own_country_and_stays_with_it(string language, int expected)
     {
-        string own = Path.Combine(services.Folder, "config", "com.kamokids.app.crownlings.android.json");
+        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
         Directory.CreateDirectory(Path.GetDirectoryName(own)!);
         File.WriteAllText(own, $$$$"""
             {"info": {"country": "{{{{language[^2..]}}}}"}, "settings": {"ab_tests": {"tests": [

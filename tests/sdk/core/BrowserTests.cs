@@ -4,19 +4,9 @@ using Services;
 
 namespace Tests;
 
-public sealed class BrowserTests : IAsyncLifetime
+public sealed class BrowserTests : WithServices
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
     private readonly List<string> heard = [];
-    private LocalServices services = null!;
-
-    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, folder);
-
-    public async ValueTask DisposeAsync()
-    {
-        await services.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
-    }
 
     private GamePlay Start(string address) => GamePlay.Start(services: address, begin: () =>
     {
@@ -36,7 +26,7 @@ public sealed class BrowserTests : IAsyncLifetime
     [Fact]
     public void A_parent_reads_one_page_at_a_time_and_closes_it()
     {
-        using GamePlay play = Start(services.Address);
+        using GamePlay play = Start(Services.Address);
         PrivacyPolicyController.Show();
         TermsController.OpenTermsOfServicePage(); // one is open already
         play.Step(20);
@@ -56,14 +46,14 @@ public sealed class BrowserTests : IAsyncLifetime
     [Fact]
     public void Without_internet_a_page_of_the_game_says_so_and_tries_the_wanted_one_again()
     {
-        services.Failures.Set("/pages", Failure.Half);
-        using GamePlay play = Start(services.Address);
+        Services.Failures.Set("/pages", Failure.Half);
+        using GamePlay play = Start(Services.Address);
         PrivacyPolicyController.Show();
         play.Step(20);
         Assert.Contains("There is no internet right now", Words);
         Assert.Equal("PrivacyPolicy/PrivacyPolicyNoWifi.html?redirectUrl=https%3A%2F%2Fa.b%2Fc%3Fd%20e", UrlOpener.GetNoWifiUrl("https://a.b/c?d e"));
 
-        services.Failures.Clear();
+        Services.Failures.Clear();
         SceneObject.FindFirst<PageReader>()!.Follow("0");
         play.Step(20);
         Assert.Contains("KamoKIDS and your privacy", Words);

@@ -4,21 +4,11 @@ using Services;
 
 namespace Tests;
 
-public sealed class SnapshotTests : IAsyncLifetime
+public sealed class SnapshotTests : WithServices
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
     private readonly List<string> told = [];
-    private LocalServices services = null!;
 
-    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, folder);
-
-    public async ValueTask DisposeAsync()
-    {
-        await services.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    private GamePlay Start() => GamePlay.Start(services: services.Address, begin: () =>
+    private GamePlay Start() => GamePlay.Start(services: Services.Address, begin: () =>
     {
         GameSnapshotController.MessageEvent += message => told.Add(message.text);
         GameSnapshotController.NotAuthenticatedActionEvent += message => told.Add(message.text);
@@ -68,16 +58,16 @@ public sealed class SnapshotTests : IAsyncLifetime
     {
         using GamePlay play = Start();
         play.Step(10);
-        int before = services.Requests.Count;
+        int before = Services.Requests.Count;
         GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
         play.Step(5);
         Assert.Equal(["Not authenticated"], told);
-        Assert.Equal(before, services.Requests.Count);
+        Assert.Equal(before, Services.Requests.Count);
 
-        _ = GameSnapshotController.Authenticate(services.Tester.Name, "wrong");
+        _ = GameSnapshotController.Authenticate(Services.Tester.Name, "wrong");
         play.Step(5);
         Assert.False(GameSnapshotController.HasSessionToken());
-        _ = GameSnapshotController.Authenticate(services.Tester.Name, services.Tester.Password);
+        _ = GameSnapshotController.Authenticate(Services.Tester.Name, Services.Tester.Password);
         play.Step(5);
 
         SavedData.SetString("coins", "7");
@@ -90,11 +80,11 @@ public sealed class SnapshotTests : IAsyncLifetime
         play.Step(5);
         GameSnapshot shared = Assert.Single(found);
 
-        services.Failures.Set("/snapshots/saved_data_manager/file", Failure.BrokenText);
+        Services.Failures.Set("/snapshots/saved_data_manager/file", Failure.BrokenText);
         GameSnapshotController.Load(shared);
         play.Step(10);
         Assert.Equal(("0", "Failed to load 'shared'"), (SavedData.GetString("coins", null), told[^1]));
-        services.Failures.Clear();
+        Services.Failures.Clear();
         GameSnapshotController.Load(shared);
         play.Step(10);
         Assert.Equal(("7", "Loaded 'shared' snapshot"), (SavedData.GetString("coins", null), told[^1]));
@@ -104,7 +94,7 @@ public sealed class SnapshotTests : IAsyncLifetime
         GameSnapshotController.RemoveSnapshot(shared);
         play.Step(5);
         Assert.Same(shared, deleted);
-        Assert.DoesNotContain(services.Requests, request => request.ToString().Contains(services.Tester.Password));
+        Assert.DoesNotContain(Services.Requests, request => request.ToString().Contains(Services.Tester.Password));
 
         async Task Look() => found = await GameSnapshotController.GetSnapshots(SnapshotStorageType.Online);
     }

@@ -1,0 +1,86 @@
+using System.IO.Compression;
+using KamoKIDS;
+using KamoKIDS.Indicators;
+using KamoKIDS.Utils;
+
+namespace Tests;
+
+public sealed class ToolTests
+{
+    private static GamePlay Start(string? data = null) => GamePlay.Start(data: data, begin: static () => new SceneObject("KamoKIDS").AddComponent<SdkRoot>());
+
+    [Fact]
+    public void Work_on_one_file_keeps_its_order()
+    {
+        using GamePlay play = Start();
+        string path = Path.Combine(play.DataFolder, "note.txt"), missing = Path.Combine(play.DataFolder, "none.txt");
+        List<string> answers = [];
+        FileWrapper.WriteFileAsync(path, "first", code => answers.Add($"{code}"));
+        FileWrapper.WriteFileAsync(path, "second", code => answers.Add($"{code}"));
+        FileWrapper.AppendFileAsync(path, " line", null);
+        FileWrapper.ReadFileAsync(path, (code, text) => answers.Add($"{code} {text}"));
+        play.Step(10);
+        FileWrapper.ReadFileAsync(missing, (code, text) => answers.Add($"{code} {text}"));
+        play.Step(3);
+        Assert.Equal(["Success", "Success", "Success second line", "FileNotFound "], answers);
+    }
+
+    [Fact]
+    public void An_archive_writes_nothing_outside_its_folder()
+    {
+        using GamePlay play = Start();
+        using MemoryStream archive = new();
+        using (ZipArchive zip = new(archive, ZipArchiveMode.Create, leaveOpen: true))
+            using (StreamWriter entry = new(zip.CreateEntry("../outside.txt").Open())) entry.Write("here I am");
+        archive.Position = 0;
+        Assert.False(ZipUtils.Extract(archive, Path.Combine(play.DataFolder, "inside")));
+        Assert.False(File.Exists(Path.Combine(play.DataFolder, "outside.txt")));
+    }
+
+    [Fact]
+    public void A_switch_tells_its_changes_once_and_keeps_them()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (Start(data))
+        {
+            List<bool> heard = [];
+            IndicatorController music = IndicatorManager.GetController(IndicatorType.Music);
+            music.OnValueChanged += heard.Add;
+            music.Value = false;
+            music.Value = false;
+            Assert.Equal([false], heard);
+            Assert.Equal("1", SavedData.GetString("KamoIndicator_Music", null));
+        }
+        using (Start(data)) Assert.Equal((false, true), (IndicatorManager.GetController(IndicatorType.Music).Value, IndicatorManager.GetController(IndicatorType.Sounds).Value));
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
+    public void A_child_never_counts_as_having_consented()
+    {
+        using GamePlay play = Start();
+        SavedData.SetInt("gave_consent_to_collect_data", 1);
+        PrivacySettings.Init();
+        Assert.False(PrivacySettings.consent_to_collect_data);
+        Assert.Equal(1, SavedData.GetInt("gave_consent_to_collect_data", 0));
+        SavedData.SetInt("age_over_kids_protection_limit", 1);
+        PrivacySettings.Init();
+        Assert.True(PrivacySettings.consent_to_collect_data);
+    }
+
+    [Fact]
+    public void The_console_gets_the_versions_of_all_packages()
+    {
+        using GamePlay play = Start();
+        PackageVersions.Init();
+        Assert.Contains("KamoKIDS Base: 2.1.136 May 13, 2026", DebugConsole.Versions.Select(static version => $"{version}"));
+        Assert.Contains("Asset Delivery: 2.2.1 ", DebugConsole.Versions.Select(static version => $"{version}"));
+    }
+
+    [Theory]
+    [InlineData("1.2.3", 1002003)]
+    [InlineData("2.10.0", 2010000)]
+    [InlineData("1.0", 0)]
+    [InlineData("3004025", 3004025)]
+    public void A_version_is_a_number_too(string version, int code) => Assert.Equal(code, SystemUtils.ConvertVersionStringToCode(version));
+}
