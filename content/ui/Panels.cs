@@ -13,7 +13,11 @@ static class Panels
     private static readonly Color paper = "#fffaf0";
     private static readonly Color rim = "#3a1458";
 
-    public static Drawing[] All => [Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false), Field(), Card()];
+    public static Drawing[] All =>
+    [
+        Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false),
+        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(),
+    ];
 
     private static Drawing Panel()
     {
@@ -116,11 +120,11 @@ static class Panels
     }
 
     /// <summary>Where the child writes.</summary>
-    private static Drawing Field()
+    private static Drawing Field(string name, double width, double height, (double, double, double, double) border)
     {
-        var art = new Drawing("ui/field", 200, 66) { Border = (30, 0, 30, 0) };
-        art.Dab(Box(5, 7, 190, 56, 22), rim, .3, 3);
-        art.Form(Box(5, 4, 190, 56, 22), new(paper) { Sun = 0, Dusk = .05 }, 4, "#8a5fe0", Crease("M8 8H192", 12, .4, 5, "#b68ad0"));
+        var art = new Drawing($"ui/{name}", width, height) { Border = border };
+        art.Dab(Box(5, 7, width - 10, height - 10, 22), rim, .3, 3);
+        art.Form(Box(5, 4, width - 10, height - 10, 22), new(paper) { Sun = 0, Dusk = .05 }, 4, "#8a5fe0", Crease($"M8 8H{width - 8}", 12, .4, 5, "#b68ad0"));
         return art;
     }
 

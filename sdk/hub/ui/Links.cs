@@ -14,11 +14,10 @@ public static class LinkOpener
 }
 
 /// <summary>Shows the privacy policy.</summary>
-public sealed class PrivacyPolicyButton : Component, IPointerUp
+public sealed class PrivacyPolicyButton : Component, IPointerClick
 {
-    public void OnPointerUp(Pointer pointer)
+    public void OnPointerClick(Pointer pointer)
     {
-        if (pointer.IsCanceled) return;
         PrivacyPolicyController.Show();
         SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
     }

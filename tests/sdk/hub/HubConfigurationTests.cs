@@ -1,4 +1,5 @@
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Views;
 using Services;
 
 namespace Tests;
@@ -58,6 +59,34 @@ public sealed class HubConfigurationTests : IAsyncLifetime
         Assert.Contains(chosen.EndsWith("new", StringComparison.Ordinal) ? "new" : cached, File.ReadAllText(cache));
 
         static string Write(string version, string mark) => $$"""{"version": "{{version}}", "country": "{{mark}}"}""";
+    }
+
+    [Fact]
+    public void Of_two_tabs_the_one_asked_for_last_opens_and_stays_until_the_child_plays()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address);
+        foreach (string name in new[] { "KamojamTab", "GamesTab" })
+            Assets.Give($"hub/Prefabs/Landscape/{name}", new Template(SceneObject.Draft(name, new RectTransform())));
+        play.Wait(1);
+        List<string> heard = [];
+        SubscriptionRoot.TabOpened += tab => heard.Add($"{tab}");
+        SubscriptionRoot.OnClosed += () => heard.Add("closed");
+        SubscriptionRoot.PlayButtonClicked += () => heard.Add("play");
+        SubscriptionRoot.Open(ContentTabType.None);
+        play.Wait(1);
+        play.Tap("GamesButton"); // its media never come
+        play.Wait(1);
+        play.Tap("KamoJamButton");
+        play.Wait(8);
+        Assert.Equal(ContentTabType.KamoJam, SubscriptionRoot.CurrentlyOpenTab);
+        Assert.Equal(ContentTabType.KamoJam, play.Find<BaseNavigationBar>().Selected);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
+
+        play.Do("tap 300 400"); // nothing happens beside an open tab
+        play.Tap("PlayButton");
+        play.Wait(1);
+        Assert.Equal(["KamoJam", "closed", "play"], heard);
+        Assert.Equal(ContentTabType.None, SubscriptionRoot.CurrentlyOpenTab);
     }
 
     [Fact]
