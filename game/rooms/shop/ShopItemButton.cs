@@ -62,7 +62,11 @@ public sealed class ShopItemButton : Component
         priceButton.Object.Active = !isOwned && _isPurchasable;
         portrait.Object.Active = isAdult;
         picture.Enabled = !isAdult;
-        if (isAdult) portrait.Wear(PrincessSkinsManager.Instance.CreateDefaultSkin(Princess));
+        if (isAdult)
+        {
+            PrincessSkinsManager.Instance.TrySetDataAsset(portrait.data);
+            portrait.Wear(PrincessSkinsManager.Instance.CreateDefaultSkin(Princess));
+        }
         else picture.Sprite = _entity.Egg;
 
         princessNameContainer.Active = isOwned && !_hideName;
