@@ -8,10 +8,13 @@ namespace Engine;
 /// </summary>
 public static class Sketch
 {
+    /// <summary>In quarters of a pixel.</summary>
+    private const int OUTLINE = 8;
+
     private sealed class State
     {
         public readonly List<(Vector2 A, Vector2 B, Vector2 C, Vector2 D, Color Color)> Surfaces = [];
-        public readonly List<(int First, int Length, Vector2 Place, float Size, Color Color)> Labels = [];
+        public readonly List<(int First, int Length, Vector2 Place, float Size, Color Color, Color? Outline)> Labels = [];
         public readonly List<char> Letters = [];
         public long Frame;
     }
@@ -63,10 +66,11 @@ public static class Sketch
     }
 
     /// <param name="place">Where its first line begins, on the line that letters stand on.</param>
-    public static void Label(ReadOnlySpan<char> text, Vector2 place, Color color, float size = 18)
+    /// <param name="outline">Keeps it readable on any ground.</param>
+    public static void Label(ReadOnlySpan<char> text, Vector2 place, Color color, float size = 18, Color? outline = null)
     {
         if (Sheet is not { } sheet) return;
-        sheet.Labels.Add((sheet.Letters.Count, text.Length, place, size, color));
+        sheet.Labels.Add((sheet.Letters.Count, text.Length, place, size, color, outline));
         sheet.Letters.AddRange(text);
     }
 
@@ -78,12 +82,16 @@ public static class Sketch
         Material white = GlyphAtlas.Current.White.Plain;
         foreach ((Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color) in now.Surfaces)
             Write(list.AddQuad(white, null, 0, 0, 0), a, b, c, d, color, GlyphAtlas.WhitePoint, GlyphAtlas.WhitePoint);
-        foreach ((int first, int length, Vector2 place, float size, Color color) in now.Labels)
-            Draw(list, CollectionsMarshal.AsSpan(now.Letters).Slice(first, length), place, size, color);
+        foreach ((int first, int length, Vector2 place, float size, Color color, Color? outline) in now.Labels)
+        {
+            ReadOnlySpan<char> text = CollectionsMarshal.AsSpan(now.Letters).Slice(first, length);
+            if (outline is { } edge) Draw(list, text, place, size, edge, OUTLINE);
+            Draw(list, text, place, size, color, 0);
+        }
         list.CloseGroup(int.MaxValue, int.MaxValue, float.MinValue);
     }
 
-    private static void Draw(DrawList list, ReadOnlySpan<char> text, Vector2 place, float size, Color color)
+    private static void Draw(DrawList list, ReadOnlySpan<char> text, Vector2 place, float size, Color color, int growth)
     {
         Font font = Font.Standard;
         int pixels = Math.Clamp((int)MathF.Round(size), 4, GlyphAtlas.LARGEST);
@@ -98,7 +106,7 @@ public static class Sketch
             Glyph glyph = font.GlyphOf(letter.Value);
             if (!glyph.Ink.IsEmpty)
             {
-                GlyphPlace found = GlyphAtlas.Current.Find(glyph, pixels, 0);
+                GlyphPlace found = GlyphAtlas.Current.Find(glyph, pixels, growth);
                 Vector2 low = Round(at) + new Vector2(found.Left, found.Top - found.Height), high = low + new Vector2(found.Width, found.Height);
                 Vector2 corner = new Vector2(found.X, found.Y) / found.Page.Size, end = corner + new Vector2(found.Width, found.Height) / found.Page.Size;
                 Write(list.AddQuad(found.Page.Plain, null, 0, 0, 0), low, new Vector2(low.X, high.Y), high, new Vector2(high.X, low.Y), color, corner, end);

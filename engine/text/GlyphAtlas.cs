@@ -55,7 +55,11 @@ internal sealed class GlyphAtlas
     /// <summary>Has all letters drawn that were missed, beside the game: a title's take too long for a frame.</summary>
     public void Fetch()
     {
-        if (isDrawing || wanted.Count == 0) return;
+        if (!isDrawing && wanted.Count > 0) DrawMissed(); // on its own: what it remembers for later would cost memory in every frame
+    }
+
+    private void DrawMissed()
+    {
         isDrawing = true;
         (Glyph, int, int)[] missed = [.. wanted];
         wanted.Clear();

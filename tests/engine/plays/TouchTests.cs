@@ -36,4 +36,16 @@ public class TouchTests
         play.Do("finger 3 tap 30 20");
         Assert.Equal(["0 Began 10 710", "1 Began 20 700", "0 Canceled 10 710", "1 Canceled 20 700", "0 Began 30 700", "0 Ended 30 700"], play.Find<Witness>().seen);
     }
+
+    [Fact]
+    public void Where_one_finger_counts_others_do_nothing_until_it_is_lifted()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => new SceneObject("Witness").AddComponent<Witness>());
+        Touches.IsSingle = true;
+        play.Do("press 10 10");
+        play.Do("finger 2 tap 20 20");
+        play.Do("release");
+        play.Do("finger 2 tap 30 20");
+        Assert.Equal(["0 Began 10 710", "0 Ended 10 710", "0 Began 30 700", "0 Ended 30 700"], play.Find<Witness>().seen);
+    }
 }

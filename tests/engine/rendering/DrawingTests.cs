@@ -151,6 +151,18 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void Sketches_lie_over_everything_for_one_frame()
+    {
+        Square(BLUE, Vector3.Zero, 4);
+        Sketch.Fill(new Rect(0, 0, 64, 32), GREEN);
+        Sketch.Line(new Vector2(0, 48), new Vector2(64, 48), RED, 4);
+        Sketch.Label("I", new Vector2(4, 0), Color.Black, 40, Color.White);
+        Look(("surface", 1, -1, GREEN), ("line", 0, 1, RED), ("letter", -1.5f, -1, Color.Black), ("ground", 0, 0.5f, BLUE));
+        GameLoop.Step(1 / 60d);
+        Look(("afterwards", 1, -1, BLUE));
+    }
+
+    [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         for (int i = 0; i < 200; i++) Square(GREEN, new Vector3(i % 20 / 10f - 1, i / 20 / 5f - 1, i % 7), 0.2f);
