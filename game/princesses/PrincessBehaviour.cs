@@ -11,7 +11,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>Whoever falls below it is out of the world.</summary>
     private const float LOWEST_PLACE = -100;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
-    private const float FREE_WIDTH = 1.3f;
+    private const float FREE_WIDTH = 1.3f, STROLL = 6.5f, SOCIABLE = 0.6f;
     private const int TRIES_FOR_FREE_PLACE = 8;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
@@ -131,10 +131,14 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     {
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
         RoomBase room = RoomBase.Instance;
+        float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
+        // The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks.
+        float seen = room.GameCamera.Position.X, middle = MathF.Abs(seen - Position.X) < STROLL * 2 && Chance.Happens(SOCIABLE) ? seen : Position.X;
+        middle = Math.Clamp(middle, left, right);
         Vector2 place = default;
         for (int i = 0; i < TRIES_FOR_FREE_PLACE; i++)
         {
-            place = new Vector2(Chance.Range(WALL_DISTANCE - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - WALL_DISTANCE), Chance.Range(FRONT, BACK));
+            place = new Vector2(Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL)), Chance.Range(FRONT, BACK));
             if (IsFree(place.X)) break;
         }
         return place;
