@@ -111,18 +111,29 @@ public sealed class Tracks
 
     /// <summary>Plays a clip over and over. Nobody can wait for it, and in exchange it costs no memory.</summary>
     /// <param name="clip">Without one, the track goes back to what lies below.</param>
-    public void Loop(int track, Clip? clip, float? mix = null, bool isMirrored = false)
+    public void Loop(int track, ClipReference? clip)
     {
-        TrackEntry entry;
-        if (spare.Count == 0) entry = new TrackEntry(clip, clip is not null, mix ?? DefaultMix, isMirrored) { IsOwn = true };
-        else
-        {
-            entry = spare[^1];
-            spare.RemoveAt(spare.Count - 1);
-            entry.Take(clip, clip is not null, mix ?? DefaultMix, isMirrored);
-        }
+        TrackEntry entry = TakeOwn(clip, isLoop: clip.IsAlive);
         Drop(track);
         Begin(track, entry);
+    }
+
+    /// <summary>Plays a clip once and then another over and over, at the same price.</summary>
+    public void Loop(int track, ClipReference first, ClipReference clip)
+    {
+        Loop(track, first);
+        playing[track]!.IsLoop = false;
+        playing[track]!.Next = TakeOwn(clip, isLoop: true);
+    }
+
+    private TrackEntry TakeOwn(ClipReference? reference, bool isLoop)
+    {
+        (Clip? clip, bool isMirrored) = reference.IsAlive ? (reference.Clip, reference.IsMirrored) : (null, false);
+        if (spare.Count == 0) return new TrackEntry(clip, isLoop, DefaultMix, isMirrored) { IsOwn = true };
+        TrackEntry entry = spare[^1];
+        spare.RemoveAt(spare.Count - 1);
+        entry.Take(clip, isLoop, DefaultMix, isMirrored);
+        return entry;
     }
 
     /// <summary>After the pose is made, nothing of what was replaced is needed any more but what cleared tracks left.</summary>
@@ -213,6 +224,7 @@ public sealed class Tracks
             if (wait <= end)
             {
                 Pass(entry, entry.Time + step * entry.TimeScale, isEnd: false);
+                if (entry.IsOwn) leaving.Add(entry);
                 Begin(track, entry.Next!);
                 continue;
             }

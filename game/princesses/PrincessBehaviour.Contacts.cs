@@ -9,7 +9,7 @@ public sealed partial class PrincessBehaviour
     private static readonly CreatureStates fallingStates = new(CreatureState.Teleported, CreatureState.GetBackUp);
 
     private float minCollisionTimer, multipleSeatsToyCommunicationCooldown;
-    private PrincessDialog? dialog;
+    private readonly PrincessDialog dialog = new();
 
     /// <summary>Seconds left in which she minds neither walls nor others. They run down while she walks.</summary>
     public float IgnoreCollisionTimer { get; set; } = IGNORE_COLLISION_TIME;
@@ -48,7 +48,7 @@ public sealed partial class PrincessBehaviour
 
     private void BeginCommunication(PrincessBehaviour other)
     {
-        if (CanCommunicate && other.CanCommunicate) dialog = new PrincessDialog(this, other);
+        if (CanCommunicate && other.CanCommunicate) dialog.Begin(this, other);
     }
 
     /// <summary>She starts at being bumped into, and forgets it.</summary>
@@ -56,8 +56,7 @@ public sealed partial class PrincessBehaviour
     {
         if (minCollisionTimer > 0) return;
         minCollisionTimer = MIN_COLLISION_ANIM_TIMEOUT;
-        SpineAnimationsController.PlayRandomAnimation(animList.ActionOnCollisionEmotions, loop: true);
-        AddToPlaySequence(AnimationsData.Neutral, loop: true);
+        SpineAnimationsController.Loop(Chance.Pick(animList.ActionOnCollisionEmotions), AnimationsData.Neutral);
     }
 
     public override void OnContactStayed(Contact contact)
@@ -83,7 +82,7 @@ public sealed partial class PrincessBehaviour
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
     }
 
-    public override void OnDisabled() => dialog?.End(); // the other one goes on
+    public override void OnDisabled() => dialog.End(); // the other one goes on
 
     // Places where nobody should stand about.
 

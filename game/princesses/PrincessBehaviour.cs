@@ -172,7 +172,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         GetHungry();
         base.OnFrame();
         if (State == CreatureState.Dragging && Touch is not { Active: true }) OnDragEnd(checkIfShouldEquip: true);
-        dialog?.Update();
+        dialog.Update();
     }
 
     private void GetHungry()

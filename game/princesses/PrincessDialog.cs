@@ -1,4 +1,4 @@
-/// <summary>A talk between two princesses who met side by side. The one who began it leads it.</summary>
+/// <summary>The talks that a princess leads: those with others whom she met side by side.</summary>
 public sealed class PrincessDialog
 {
     public enum PrincessDialogState { Waiting = 0, Starting = 1, InProgress = 2, Completed = 3 }
@@ -13,8 +13,8 @@ public sealed class PrincessDialog
     private const float COMMUNICATE_MIN_ANGLE = 30, COMMUNICATE_MAX_ANGLE = 150;
     private const int COMMUNICATE_MIN_ITERATIONS = 2, COMMUNICATE_MAX_ITERATIONS = 5;
 
-    private readonly PrincessBehaviour princessLeft, princessRight;
-    private readonly int iterations;
+    private PrincessBehaviour princessLeft = null!, princessRight = null!;
+    private int iterations;
     // What was said in this talk does not come again until all has been said.
     private readonly List<AudioClip> princessCommunicationSounds = [];
     private readonly List<SpineAni> princessDialogueAnimations = [];
@@ -23,16 +23,17 @@ public sealed class PrincessDialog
     private int iterationCount;
     private float timer;
 
-    public PrincessDialog(PrincessBehaviour princess1, PrincessBehaviour princess2)
+    /// <summary>They talk, unless one stands behind the other.</summary>
+    public void Begin(PrincessBehaviour princess1, PrincessBehaviour princess2)
     {
         Vector3 way = princess2.Position - princess1.Position;
         float angle = MathF.Acos(Math.Clamp(way.X / way.Length(), -1, 1)) * (180 / MathF.PI);
         (princessLeft, princessRight) = angle < COMMUNICATE_MIN_ANGLE ? (princess1, princess2) : (princess2, princess1);
-        if (angle is >= COMMUNICATE_MIN_ANGLE and <= COMMUNICATE_MAX_ANGLE || !float.IsFinite(angle))
-        {
-            State = PrincessDialogState.Completed;
-            return;
-        }
+        State = PrincessDialogState.Completed;
+        if (angle is >= COMMUNICATE_MIN_ANGLE and <= COMMUNICATE_MAX_ANGLE || !float.IsFinite(angle)) return;
+        (isRightTalking, iterationCount, timer) = (false, 0, 0);
+        princessCommunicationSounds.Clear();
+        princessDialogueAnimations.Clear();
         Type = Chance.Happens(0.5f) ? DialogType.Short : DialogType.Long;
         iterations = Type == DialogType.Short ? 1 : Chance.Range(COMMUNICATE_MIN_ITERATIONS, COMMUNICATE_MAX_ITERATIONS);
         princessLeft.SetState(CreatureState.Talking);
@@ -41,7 +42,7 @@ public sealed class PrincessDialog
     }
 
     public PrincessDialogState State { get; private set; }
-    public DialogType Type { get; }
+    public DialogType Type { get; private set; }
     /// <summary>Lines begun so far.</summary>
     public int IterationCount => iterationCount;
 
@@ -65,7 +66,7 @@ public sealed class PrincessDialog
     /// <summary>Sends on her way whoever still talks.</summary>
     public void End()
     {
-        if (State == PrincessDialogState.Completed) return;
+        if (State is PrincessDialogState.Waiting or PrincessDialogState.Completed) return;
         State = PrincessDialogState.Completed;
         if (IsTalking(princessLeft)) princessLeft.SetWalkState();
         if (IsTalking(princessRight)) princessRight.SetWalkState();
@@ -102,8 +103,7 @@ public sealed class PrincessDialog
     {
         if (princessDialogueAnimations.Count == 0) princessDialogueAnimations.AddRange(Talker.animList.DialogueTalkAnimations);
         SpineAni line = TakeAny(princessDialogueAnimations);
-        Talker.PlayAnimation(line, loop: false);
-        Talker.AddToPlaySequence(Talker.AnimationsData.Neutral, loop: true);
+        Talker.SpineAnimationsController.Loop(line, Talker.AnimationsData.Neutral);
         if (SoundController.Instance is { } sounds && sounds.PrincessSounds.TryGetValue(PrincessSounds.PrincessConversation, out IReadOnlyList<AudioClip>? voices) && voices.Count > 0)
         {
             if (princessCommunicationSounds.Count == 0) princessCommunicationSounds.AddRange(voices);

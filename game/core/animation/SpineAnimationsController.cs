@@ -15,8 +15,15 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     /// <summary>Plays it over and over, in place of what plays on its track. For whoever does not care when it ends.</summary>
     public void Loop(SpineAni ani)
     {
-        skeleton.Tracks.Loop(ani.Ind, ani.RefAni.Clip, isMirrored: ani.RefAni.IsMirrored);
+        skeleton.Tracks.Loop(ani.Ind, ani.RefAni);
         GetTrackByIndex(ani.Ind).Continue();
+    }
+
+    /// <summary>Plays one movement once and then another of the same track over and over.</summary>
+    public void Loop(SpineAni first, SpineAni then)
+    {
+        skeleton.Tracks.Loop(first.Ind, first.RefAni, then.RefAni);
+        GetTrackByIndex(first.Ind).Continue();
     }
 
     /// <param name="endTime">Where a run ends, if that is not the clip's end.</param>

@@ -97,7 +97,8 @@ public sealed class PrincessTests
         PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         one.Position = new Vector3(0, 0, 0);
         other.Position = new Vector3(x, RoomBase.GetYFromZ(z), z);
-        PrincessDialog dialog = new(one, other);
+        PrincessDialog dialog = new();
+        dialog.Begin(one, other);
         Assert.Equal(talk, one.State == CreatureState.Talking && other.State == CreatureState.Talking);
         if (!talk)
         {
@@ -119,7 +120,8 @@ public sealed class PrincessTests
         using GamePlay play = Start(2);
         PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         (one.Position, other.Position) = (default, new Vector3(1.5f, 0, 0));
-        PrincessDialog dialog = new(one, other);
+        PrincessDialog dialog = new();
+        dialog.Begin(one, other);
         dialog.Update();
         play.Press("princess_ancient_greek/TouchArea");
         play.Wait(0.1f);
