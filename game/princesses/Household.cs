@@ -12,7 +12,9 @@ public static class Household
             if (household.PrincessExists(type, PrincessLifeType.Adult)) continue;
             household.AddNewPrincessData(type, new PrincessData((int)type, type, PrincessLifeType.Adult) { HasAdultAppeared = true });
             PrincessBalancer.Instance.AddNewAvailablePrincess(type);
-            if (RoomBase.InstanceExists) RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);
+            if (!RoomBase.InstanceExists) continue;
+            RoomBase.Instance.PrincessesManager.FindEggPrincessByType(type).OrNone?.Object.DestroyNow();
+            RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);
         }
     }
 }

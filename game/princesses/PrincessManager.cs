@@ -1,5 +1,5 @@
 /// <summary>Owns the princesses of a room: brings in those who live there, moves them, and remembers where they stand.</summary>
-public sealed class PrincessManager : Component
+public sealed partial class PrincessManager : Component
 {
     /// <summary>Seconds after which somebody who is seldom played with makes place for one who lives elsewhere.</summary>
     private const float PRINCESS_AUTO_REPLACEMENT_TIME = 120;
@@ -17,8 +17,6 @@ public sealed class PrincessManager : Component
     public IReadOnlyList<PrincessBehaviour> Princesses => princesses;
     public int SpawnedPrincessCount => princesses.Count;
     /// <summary>The wand has something to open.</summary>
-    public bool HasEggWithLock => SceneObject.FindAll<AnimalBabyBehaviour>().Exists(static egg =>
-        PrincessDataManager.Instance.PrincessExists(egg.princessType) && PrincessDataManager.Instance.GetPrincessData(egg.princessType)!.EggState == PrincessEggState.LockLocked);
     public int AllowedPrincessesInRoom => activeMaxPrincessCount;
 
     public PrincessBehaviour? FindPrincessByType(PrincessType type)
@@ -34,20 +32,10 @@ public sealed class PrincessManager : Component
         InitFirstPrincess();
         PrincessBalancer.Instance.OnMovedToNewRoom(RoomBase.CurrentID);
         foreach (PrincessType type in Enum.GetValues<PrincessType>())
-            if (type != PrincessType.None && PrincessDataManager.Instance.GetPrincessRoomID(type) == RoomBase.CurrentID) SpawnExistingPrincess(type);
+            if (type != PrincessType.None && PrincessDataManager.Instance.GetPrincessRoomID(type) == RoomBase.CurrentID && !SpawnExistingEgg(type)) SpawnExistingPrincess(type);
         spawnedPrincessOrder = 1;
         StopPrincessReplacement();
         princessReplacementRoutine = StartRoutine(ReplacePrincesses());
-    }
-
-    /// <summary>A new game begins with one princess.</summary>
-    private static void InitFirstPrincess()
-    {
-        PrincessDataManager household = PrincessDataManager.Instance;
-        if (household.PrincessExists(PrincessType.baroque)) return;
-        PlayerDataManager player = PlayerDataManager.Instance;
-        household.AddNewPrincessData(PrincessType.baroque, new PrincessData(player.GlobalPrincessId++, PrincessType.baroque, PrincessLifeType.Adult));
-        PrincessBalancer.Instance.AddNewAvailablePrincess(PrincessType.baroque);
     }
 
     // ---- coming

@@ -32,6 +32,7 @@ public partial class RoomBase
         float left = INITIAL_LEFT_BOUND, right = INITIAL_RIGHT_BOUND;
         SerializableVector2 extension = includeRoomExtensions ? PlayerDataManager.Instance.GetRoomExtension((int)roomID) : new SerializableVector2();
         Include((extension.x, extension.y));
+        Include(princessesManager.GetEggPrincessMinMax());
         Include(GetItemsMinMax());
         Include(GiftsDataManager.Instance.GetGiftsMinMax());
         Include(GetPaintingsMinMax());

@@ -7,6 +7,8 @@ public partial class RoomBase
     public BirthdayController? bdayController;
     public TrashManager? trashManager;
     public GiftsManager? giftsManager;
+    public ItemsDisplayBase? itemsDisplay;
+    public ShopController? shopController;
     public GamesManager? gamesManager;
     public EggRewardsController? eggRewardsController;
     public List<Painting> paintings = [];
@@ -41,6 +43,7 @@ public partial class RoomBase
         LoadPrincesses();
         TrySpawnKMCCat();
         eggRewardsController.OrNone?.Init();
+        itemsDisplay.OrNone?.TryGivePrincessItems();
         StartAfterPrincessSpawn();
     }
 
@@ -48,18 +51,21 @@ public partial class RoomBase
     {
         bdayController.OrNone?.Initialize();
         trashManager.OrNone?.Load(TrashLoadName);
-        foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>())
-        {
-            items.Add(item);
-            if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
-            OnItemLoaded(item);
-        }
+        foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>()) AddItem(item);
+        itemsDisplay.OrNone?.DisplayItems();
         float lastGiftX = 0;
-        bool hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(out lastGiftX);
+        bool hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(itemsDisplay, out lastGiftX);
         // Whoever comes next is placed and wanders within the width that the things give the room.
         ExtendRoom(false);
         if (hasGifts) camMovement.SetPosition(lastGiftX, clamp: true);
         gamesManager.OrNone?.RefreshUnlockedGameCount();
+    }
+
+    internal void AddItem(UnlockableItem item)
+    {
+        items.Add(item);
+        if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
+        OnItemLoaded(item);
     }
 
     /// <summary>An item has come into the room.</summary>
@@ -79,6 +85,7 @@ public partial class RoomBase
     protected virtual void LoadPrincesses()
     {
         UiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        shopController.OrNone?.Initialize();
         princessesManager.LoadPrincesses();
         trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
         PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
@@ -103,7 +110,7 @@ public partial class RoomBase
     public void TryActivateFoodUI()
     {
         if (UiManager.FoodItemsManager is not { } food) return;
-        food.ActivateFoodBoxUIElements(force: false);
+        food.ActivateFoodBoxUIElements(false);
         food.ActivateWandUI();
     }
 

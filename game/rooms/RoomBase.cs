@@ -51,6 +51,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
             popupsManager.OnHide += OnPopupHidden;
         }
         uiManager.OrNone?.OnGamesButtonClick.Add(ShowGames);
+        uiManager.OrNone?.OnShopButtonClick.Add(ShowShop);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged += ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
         SubscriptionRoot.PlayButtonClicked += EnableInput;
@@ -66,6 +67,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
             popupsManager.OnHide -= OnPopupHidden;
         }
         uiManager.OrNone?.OnGamesButtonClick.Remove(ShowGames);
+        uiManager.OrNone?.OnShopButtonClick.Remove(ShowShop);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= EnableInput;
@@ -83,6 +85,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     }
 
     private void ShowGames() => gamesManager.OrNone?.ShowGames();
+    private void ShowShop() => shopController.OrNone?.ShowShop();
 
     private void OnPopupShown()
     {

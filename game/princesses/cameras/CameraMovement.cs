@@ -4,6 +4,7 @@ public sealed class CameraMovement : Component
 {
     /// <summary>How much of a finger's way the room goes with it.</summary>
     private const float PAN_SHARE = 2 / 3f;
+    private const float EDGE_SCROLL_SPEED = 16;
 
     private sealed class State
     {
@@ -62,6 +63,14 @@ public sealed class CameraMovement : Component
         if (isMovingTransition) return 0;
         SetPosition(cameraToMove.Position.X + moveDistance * (instant ? 1 : PAN_SHARE), clamp: true);
         return moveDistance;
+    }
+
+    /// <summary>Something is carried near the edge of the screen: the room comes along, faster the further out it is.</summary>
+    /// <param name="edge">Pixels from either side within which it does.</param>
+    public void ScrollAtEdge(float screenX, float edge)
+    {
+        float fromRight = Screen.Width - screenX, depth = (edge - MathF.Min(screenX, fromRight)) / edge;
+        if (depth > 0) MovePosition(EDGE_SCROLL_SPEED * depth * Clock.FrameTime * (fromRight < screenX ? 1 : -1), instant: false);
     }
 
     /// <summary>In a room narrower than the view the left wall stays in place.</summary>

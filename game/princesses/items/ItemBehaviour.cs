@@ -3,13 +3,26 @@ public enum ItemState { None = 0, Returning = 1, Dragging = 2, Hidden = 3 }
 /// <summary>A thing at the edge of the screen that the player drags into the room. Let go, it glides back to its slot.</summary>
 public class ItemBehaviour : Touchable
 {
+    /// <summary>The part of the screen's width at either side where the room scrolls along.</summary>
+    private const float EDGE = 0.02f;
+    private const int MOST_UNDER_IT = 16;
+    private static readonly Vector2 reach = new(1, 1);
+
     public ItemType itemType;
     /// <summary>Where it rests.</summary>
-    public RectTransform slot = null!;
+    [NotData] public RectTransform? slot;
 
     protected ItemState state;
     /// <summary>Seconds of the way back.</summary>
     protected float timer;
+
+    private readonly Collider2[] found = new Collider2[MOST_UNDER_IT];
+    private Vector3 touchOffset;
+
+    public ItemState State => state;
+    protected Vector3 SlotPlace => slot.OrNone?.WorldPosition ?? Position;
+    /// <summary>Where it is in the room.</summary>
+    protected Vector3 WorldPoint => RoomBase.Instance.GameCamera.ScreenToWorld(new Vector2(Position.X, Position.Y), 0);
 
     /// <summary>Puts it away until it is needed.</summary>
     public virtual void Init()
@@ -21,7 +34,7 @@ public class ItemBehaviour : Touchable
     public void SetSlot(RectTransform _slot)
     {
         slot = _slot;
-        MoveToSlot();
+        if (state != ItemState.Dragging) MoveToSlot();
     }
 
     public virtual void Show()
@@ -36,6 +49,8 @@ public class ItemBehaviour : Touchable
     {
         base.OnTouch(touch);
         state = ItemState.Dragging;
+        touchOffset = Position - new Vector3(touch.ScreenPos, 0);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
     }
 
     public override void OnTouchEnd(bool force)
@@ -52,14 +67,45 @@ public class ItemBehaviour : Touchable
         if (force) MoveToSlot();
     }
 
-    /// <summary>One frame of the way back.</summary>
-    protected void GlideBack()
+    public override void OnFrame()
+    {
+        if (state == ItemState.Returning) GlideBack();
+        if (state != ItemState.Dragging) return;
+        if (activeTouch is not { } finger)
+        {
+            state = ItemState.Returning;
+            return;
+        }
+        Position = new Vector3(finger.ScreenPos, 0) + touchOffset;
+        RoomBase.Instance.CameraMovement.ScrollAtEdge(finger.ScreenPos.X, EDGE * Screen.Width);
+        Drag(isReleased: !finger.Active);
+    }
+
+    /// <summary>One frame on a finger.</summary>
+    protected virtual void Drag(bool isReleased)
+    {
+        if (isReleased) CancelInteraction(false);
+    }
+
+    /// <summary>What it is held over: the first thing that is looked for.</summary>
+    protected T? FindUnderIt<T>() where T : Component
+    {
+        Vector3 point = WorldPoint;
+        int count = World2.QueryBox(new Vector2(point.X, point.Y), reach, -1, found);
+        T? thing = null;
+        for (int i = 0; i < count && thing is null; i++)
+            if (found[i].IsAlive) thing = found[i].Object.GetComponentInParents<T>();
+        found.AsSpan(0, count).Clear();
+        return thing;
+    }
+
+    private void GlideBack()
     {
         timer += Clock.FrameTime;
-        Position = Vector3.Lerp(Position, slot.WorldPosition, MathF.Min(timer, 1));
+        Position = Vector3.Lerp(Position, SlotPlace, MathF.Min(timer, 1));
         if (timer < 1) return;
         (timer, state) = (0, ItemState.None);
     }
 
-    private void MoveToSlot() => Position = slot.WorldPosition;
+    protected void MoveToSlot() => Position = SlotPlace;
 }

@@ -1,17 +1,60 @@
 /// <summary>The magic wand, which opens the locks of eggs.</summary>
 public sealed class UIWandItemBox : ItemBehaviour
 {
+    private const string TUTORIAL_SAVE_STRING = "tutorialMode";
+    /// <summary>Seconds over an egg after which it works by itself.</summary>
+    private const float HOLD_TIME = 0.5f;
+    private const float GROW_TIME = 1, FLIGHT_TIME = 2, FLYING_SIZE = 2;
+
+    /// <summary>Swings over the egg.</summary>
+    public Template wandAnimator = null!;
+    /// <summary>Brings the wand to its place when a new player first needs it.</summary>
+    public Template fakeWandGO = null!;
+    /// <summary>Follows the wand through the room.</summary>
+    public Template particles = null!;
+    public SkeletonGraphic image = null!;
+    /// <summary>Plays once for a new player.</summary>
+    public SpineAni attentionAnim = null!, idleAnim = null!;
     /// <summary>Seconds before a new player meets it.</summary>
     public float delay = 4;
 
     private Routine? appearing;
+    private SceneObject? sparkles;
+    private AudioSource? wandHold;
+    private float holdTimer;
+    private SpineAnimationsController? animations;
+
+    public bool IsHoldingWand { get; private set; }
+
+    private SpineAnimationsController Animations => animations ??= new SpineAnimationsController(image.Skeleton);
+    private static bool IsKnown => SavedData.GetInt(TUTORIAL_SAVE_STRING, 0) != 0 || PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(PrincessType.baroque);
+
+    public override void Show()
+    {
+        base.Show();
+        image.Enabled = true;
+        Animations.Loop(idleAnim);
+        ShowTutorial();
+    }
+
+    public override void Hide()
+    {
+        appearing?.Stop();
+        appearing = null;
+        EndHolding();
+        base.Hide();
+    }
 
     /// <summary>At once to those who know it.</summary>
     public void ShowWithDelay()
     {
-        Show();
-        if (PrincessDataManager.Instance.PrincessExists(PrincessType.baroque)) return;
-        Transform.LocalScale = Vector3.Zero;
+        if (IsKnown)
+        {
+            Show();
+            return;
+        }
+        Object.Active = true;
+        image.Enabled = false;
         appearing?.Stop();
         appearing = StartRoutine(Appear());
     }
@@ -19,7 +62,75 @@ public sealed class UIWandItemBox : ItemBehaviour
     private IEnumerator<Wait> Appear()
     {
         yield return Wait.Seconds(delay);
-        Tween.Scale(Transform, 1, 1).With(Ease.OutBack);
+        SceneObject flying = fakeWandGO.Copy(Transform.Parent!.WorldPosition, Quaternion.Identity, Transform.Parent);
+        flying.Transform.LocalScale = Vector3.Zero;
+        yield return Wait.For(Tween.Scale(flying.Transform, FLYING_SIZE, GROW_TIME).With(Ease.OutBack));
+        yield return Wait.For(Tween.Position(flying.Transform, SlotPlace, FLIGHT_TIME).With(Ease.OutQuad));
+        yield return Wait.For(Tween.Scale(flying.Transform, 1, GROW_TIME).With(Ease.InBack));
+        flying.Destroy();
+        Show();
+    }
+
+    private void ShowTutorial()
+    {
+        if (SavedData.GetInt(TUTORIAL_SAVE_STRING, 0) == 1) return;
+        Animations.PlayAnimation(attentionAnim, loop: true);
+        RoomBase room = RoomBase.Instance;
+        room.StarFXPrefab.Copy(WorldPoint, Quaternion.Identity, room.GameCamera.Transform);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.BottleShown);
+        SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
+    }
+
+    public override void OnTouch(KamoTouch touch)
+    {
+        if (!image.Enabled) return;
+        base.OnTouch(touch);
+        Animations.Loop(idleAnim);
+        holdTimer = 0;
+        if (sparkles.IsAlive) return;
+        sparkles = particles.Copy(WorldPoint, Quaternion.Identity, RoomBase.Instance.GameParent);
+    }
+
+    public override void CancelInteraction(bool force)
+    {
+        EndHolding();
+        base.CancelInteraction(force);
+    }
+
+    private void EndHolding()
+    {
+        if (sparkles.IsAlive) sparkles.Destroy();
+        sparkles = null;
+        if (!IsHoldingWand) return;
+        IsHoldingWand = false;
+        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
+        SoundController.Instance.OrNone?.StopAudioSource(wandHold);
+        wandHold = null;
+    }
+
+    protected override void Drag(bool isReleased)
+    {
+        AnimalBabyBehaviour? egg = FindUnderIt<AnimalBabyBehaviour>();
+        if (sparkles.IsAlive) sparkles.Transform.WorldPosition = WorldPoint;
+        if (!IsHoldingWand)
+        {
+            IsHoldingWand = true;
+            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
+            wandHold = SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandHold, _isLooping: true);
+        }
+        if (!egg.IsAlive && FindUnderIt<PrincessBehaviour>() is { State: CreatureState.Walking } princess) princess.SetState(CreatureState.StopForFood);
+        holdTimer = egg.IsAlive ? holdTimer + Clock.FrameTime : 0;
+        if (!isReleased && holdTimer < HOLD_TIME) return;
+        if (egg.IsAlive && egg.CanUnlockSingleLock()) Open(egg);
+        CancelInteraction(false);
+    }
+
+    private void Open(AnimalBabyBehaviour egg)
+    {
+        Vector3 middle = egg.eggCenterTransform.WorldPosition;
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatchWandAppear, _isSpatial: true, _positionX: middle.X);
+        wandAnimator.Copy(RoomBase.Instance.GameParent).GetComponent<WandAnimator>()!.Init(middle);
+        egg.UnlockAllLocks();
+        MoveToSlot();
     }
 }

@@ -3,7 +3,6 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>She hangs on a finger and follows it; near the edge of the screen the room comes along.</summary>
 public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBehaviour>
 {
-    private const float CAMERA_MOVEMENT_SPEED_MULTIPLIER = 16;
     /// <summary>Pixels from the edge of the screen.</summary>
     private const float SCROLL_START_THRESHOLD = 128;
     private const float VELOCITY_MODIFIER = 20;
@@ -24,12 +23,7 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
 
     public void UpdateState()
     {
-        if (CreatureBehaviour.Touch is not { Active: true } finger) return;
-        float fromLeft = finger.ScreenPos.X, fromRight = Screen.Width - fromLeft;
-        float depth = (SCROLL_START_THRESHOLD - MathF.Min(fromLeft, fromRight)) / SCROLL_START_THRESHOLD;
-        if (depth <= 0) return;
-        float speed = CAMERA_MOVEMENT_SPEED_MULTIPLIER * depth * (fromRight < fromLeft ? 1 : -1);
-        RoomBase.Instance.CameraMovement.MovePosition(speed * Clock.FrameTime, instant: false);
+        if (CreatureBehaviour.Touch is { Active: true } finger) RoomBase.Instance.CameraMovement.ScrollAtEdge(finger.ScreenPos.X, SCROLL_START_THRESHOLD);
     }
 
     public void FixedUpdateState()

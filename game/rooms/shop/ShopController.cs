@@ -1,5 +1,149 @@
-/// <summary>Sells eggs of princesses for coins.</summary>
+/// <summary>Sells eggs of princesses for coins, and shows how the others come.</summary>
 public sealed class ShopController : PopupController
 {
+    public EntitySpawnDataHolder entityDataHolder = null!;
+    public MatchingSchemeData matchingSchemeData = null!;
+    public EggRewardsData eggRewardsData = null!;
+    /// <summary>On the button that opens the shop.</summary>
+    public NewItemNotification? newItemNotification;
+    /// <summary>One for each creature of the table.</summary>
+    public Template shopButtonTemplate = null!;
+    public Transform content = null!;
+    /// <summary>Grown up, they are keys to other places.</summary>
+    public List<PrincessType> keyPrincesses = [];
+
+    private readonly List<ShopItemButton> shopButtons = [];
+    private readonly Dictionary<PrincessType, ShopPrincessData> shopPrincesses = [];
+
+    private sealed class ShopPrincessData(EntitySpawnData data)
+    {
+        public EntitySpawnData Data => data;
+        public bool IsPurchased { get; set; }
+    }
+
+    public NewItemNotification? EggNotification => newItemNotification.OrNone;
+    public IReadOnlyList<ShopItemButton> ShopButtons => shopButtons;
+
+    private static CoinsBar CoinsBar => RoomBase.Instance.UiManager.CoinsBar;
+    private static bool IsOnRanch => RoomBase.CurrentID == RoomID.HorseRanch;
+
+    /// <summary>Before the room shows it for the first time.</summary>
+    public void Initialize()
+    {
+        foreach (EntitySpawnData entity in entityDataHolder.AllEntitySpawnData)
+            if (IsPurchasable(entity)) shopPrincesses[entity.PrincessType] = new ShopPrincessData(entity) { IsPurchased = entity.OwnedByDefault || IsPrincessUnlocked(entity.PrincessType) };
+        CoinsBar.onCoinsAdded += TryNotifyIfCanPurchaseNewEgg;
+    }
+
+    // ---- the shop
+
+    public void ShowShop()
+    {
+        RefreshShop();
+        newItemNotification.OrNone?.HidePermanent();
+        newItemNotification.OrNone?.HideNewContentNotification();
+        RoomBase.Instance.PopupsManager.ShowPopup(Popups.Shop);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
+
+    public void RefreshShop()
+    {
+        IReadOnlyList<EntitySpawnData> all = entityDataHolder.AllEntitySpawnData;
+        while (shopButtons.Count < all.Count) shopButtons.Add(shopButtonTemplate.Copy(content).GetComponent<ShopItemButton>()!);
+        for (int i = 0; i < all.Count; i++) Fill(shopButtons[i], all[i]);
+    }
+
+    private void Fill(ShopItemButton button, EntitySpawnData entity)
+    {
+        bool isCat = entity.EntityType == EntityType.Cat;
+        button.Object.Active = entity.EntityType == EntityType.Princess || isCat && RoomBase.Instance.KMCCat.IsAlive;
+        if (!button.Object.Active) return;
+        if (entity.LockKeySprite is { } key) button.SetKeySprite(key, _hasShadow: entity.PrincessType == PrincessType.TEMPORARY_EMPTY);
+        button.SetPrincessData(entity, !isCat && IsPurchasable(entity), isCat || IsPurchased(entity), keyPrincesses.Contains(entity.PrincessType),
+            eggRewardsData.LockedPrincesses.ContainsKey(entity.PrincessType), _hideName: false);
+    }
+
+    public override void OnEnabled()
+    {
+        base.OnEnabled();
+        foreach (ShopItemButton button in shopButtons) Wire(button);
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (ShopItemButton button in shopButtons) button.OnClick.RemoveAll();
+    }
+
+    private void Wire(ShopItemButton button)
+    {
+        if (button.EntityData is not { EntityType: EntityType.Princess } entity) return;
+        button.OnClick.Add(button.Notification.TryRemoveNotification);
+        if (IsOnRanch) return;
+        if (IsPurchasable(entity)) button.OnClick.Add(() => OnBuy(entity.PrincessType));
+        else if (!IsPrincessUnlocked(entity.PrincessType)) button.OnClick.Add(() => ShowPrincessCombinationHint(entity.PrincessType));
+    }
+
+    // ---- buying
+
+    public void OnBuy(PrincessType princess)
+    {
+        if (!shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer) || offer.IsPurchased) return;
+        if (PlayerDataManager.Instance.Coins < offer.Data.Price)
+        {
+            CoinsBar.CoinsNotEnough();
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            return;
+        }
+        offer.IsPurchased = true;
+        CoinsBar.RemoveCoins(offer.Data.Price);
+        RoomBase.Instance.PrincessesManager.SpawnNewPrincess(princess, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
+        RoomBase.Instance.PopupsManager.CloseActivePopup();
+        TryNotifyIfCanPurchaseNewEgg();
+        FindButton(princess).OrNone?.Notification.TryRemoveNotification();
+    }
+
+    /// <summary>She came, or went, another way.</summary>
+    public void UpdateShopPrincess(PrincessType princess, bool isPurchased)
+    {
+        if (shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer)) offer.IsPurchased = isPurchased;
+    }
+
+    public void UpdatePrincessTeleportStatus(PrincessType princess) => FindButton(princess).OrNone?.UpdateTeleportStatus();
+
+    /// <summary>Lets the shop's button say that there is an egg the player can pay.</summary>
+    public void TryNotifyIfCanPurchaseNewEgg()
+    {
+        if (newItemNotification.OrNone is not { } badge || IsOnRanch && !PlayerDataManager.Instance.CompletedTeleportingTutorial) return;
+        EntitySpawnData? offer = shopPrincesses.Values.FirstOrDefault(IsPrincessAvailableForPurchase)?.Data;
+        if (badge.State != NotificationState.CanBeEnabled)
+        {
+            if (offer is null && badge.State == NotificationState.Enabled) badge.Hide(instant: false);
+        }
+        else if (offer?.Egg is { } egg && !SavedDataHelper.GetBool(NewItemNotification.SEEN_KEY + offer.PrincessType, false)) badge.Show(ButtonNotificationType.NewShopItem, egg);
+        else badge.ShowNewContentNotification();
+    }
+
+    // ---- who comes in other ways
+
+    /// <summary>Points at the two who bring her.</summary>
+    public void ShowPrincessCombinationHint(PrincessType resultPrincess)
+    {
+        if (!matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents)) return;
+        foreach (ShopItemButton button in shopButtons) button.ResetColorAndScale();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        if (FindButton(parents.Type1) is not { } first || FindButton(parents.Type2) is not { } second) return;
+        first.PlayPulsateAnimation(false);
+        second.PlayPulsateAnimation(false);
+    }
+
+    private ShopItemButton? FindButton(PrincessType princess) => shopButtons.Find(button => button.EntityData?.PrincessType == princess);
+
+    public bool IsPurchased(EntitySpawnData entity) => shopPrincesses.TryGetValue(entity.PrincessType, out ShopPrincessData? offer) && offer.IsPurchased;
+    public static bool IsPurchasable(EntitySpawnData entity) => entity.Purchase == PurchaseTypes.Shop;
+    public static bool IsPrincessUnlocked(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess);
+    public static bool IsPrincessHatched(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult);
+    private static bool IsPrincessAvailableForPurchase(ShopPrincessData princess) => !princess.IsPurchased && PlayerDataManager.Instance.Coins >= princess.Data.Price;
+
     public static Sprite? GetPrincessEggSprite(PrincessType _type) => PlayerDataManager.Instance.princessesEntityData.OrNone?.GetPrincessSpawnDataByType(_type)?.Egg;
 }

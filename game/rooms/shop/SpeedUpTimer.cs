@@ -10,17 +10,18 @@ public sealed class SpeedUpTimer : Component
     {
         DateTime now = _timer.GetCurrentTimerTime(), then = now.AddMinutes(MINUTES);
         TimeSpan whole = _timer.TargetTime - _timer.StartTime;
-        timer.Show(Format(_timer.TargetTime - now), Done(now));
-        if (_timer.TargetTime > then) timerSpeedUp.Show(Format(_timer.TargetTime - then), Done(then));
-        else timerSpeedUp.Show("00:00", 1);
+        Show(timer, now);
+        if (_timer.TargetTime > then) Show(timerSpeedUp, then);
+        else
+        {
+            timerSpeedUp.ShowTime(TimeSpan.Zero);
+            timerSpeedUp.ShowProgress(1);
+        }
 
-        float? Done(DateTime at) => whole > TimeSpan.Zero ? (float)((at - _timer.StartTime) / whole) : null;
-    }
-
-    /// <summary>Begun seconds count as whole ones, and hours are left out where there are none.</summary>
-    public static string Format(TimeSpan left)
-    {
-        int seconds = Math.Max(0, (int)Math.Ceiling(left.TotalSeconds)), minutes = seconds / 60, hours = minutes / 60;
-        return hours > 0 ? $"{hours:00}:{minutes % 60:00}:{seconds % 60:00}" : $"{minutes:00}:{seconds % 60:00}";
+        void Show(TimerCanvas display, DateTime at)
+        {
+            display.ShowTime(_timer.TargetTime - at);
+            if (whole > TimeSpan.Zero) display.ShowProgress((float)((at - _timer.StartTime) / whole));
+        }
     }
 }

@@ -125,5 +125,9 @@ public sealed class PopupTests
     [InlineData(3723, "01:02:03")]
     [InlineData(3599.5, "01:00:00")]
     [InlineData(-5, "00:00")]
-    public void The_time_left_reads_like_a_clock(double seconds, string text) => Assert.Equal(text, SpeedUpTimer.Format(TimeSpan.FromSeconds(seconds)));
+    public void The_time_left_reads_like_a_clock(double seconds, string text)
+    {
+        Span<char> shown = stackalloc char[16];
+        Assert.Equal(text, shown[..TimerCanvas.Write(TimeSpan.FromSeconds(seconds), shown)].ToString());
+    }
 }

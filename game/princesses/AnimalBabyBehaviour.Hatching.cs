@@ -1,0 +1,57 @@
+/// <summary>The last tap: a princess steps out.</summary>
+public sealed partial class AnimalBabyBehaviour
+{
+    private const string FIRST_GIFT_COINS = "FirstGiftCoins", GAMES_UNLOCKED = "GamesUnlocked";
+    private const float SHELL_TIME = 1.1f, SMALL = 0.3f, GROW_TIME = 0.6f;
+
+    private void Hatch()
+    {
+        LifeType = PrincessLifeType.Adult;
+        Household.SetPrincessLifeType(princessType, PrincessLifeType.Adult);
+        RoomBase room = RoomBase.Instance;
+        if (!SavedDataHelper.GetBool(GAMES_UNLOCKED, false)) GiveFirstToys(room);
+        SpawnPrincess(room);
+        Celebrate(room);
+        room.AddHatchReward(eggCenterTransform.WorldPosition);
+        if (SavedData.GetInt(FIRST_GIFT_COINS, 0) == 0)
+        {
+            room.giftsManager.OrNone?.CreateGiftWithDailyReward();
+            SavedData.SetInt(FIRST_GIFT_COINS, 1);
+        }
+        room.TryActivateFoodUI();
+        TrackingManager.TrackNewPrincess(princessType, isTrackedAsHatched: true);
+        Object.Destroy();
+    }
+
+    /// <summary>With the first princess of a game come her first toys, and the way to the games.</summary>
+    private static void GiveFirstToys(RoomBase room)
+    {
+        SavedDataHelper.SetBool(GAMES_UNLOCKED, true);
+        room.GiveFirstToys();
+    }
+
+    private void SpawnPrincess(RoomBase room)
+    {
+        PrincessBalancer.Instance.AddNewAvailablePrincess(princessType);
+        room.PrincessesManager.SpawnExistingPrincess(princessType, Position, forceSpawn: true);
+        if (room.PrincessesManager.FindPrincessByType(princessType) is { } princess)
+        {
+            princess.Transform.LocalScale = new Vector3(SMALL);
+            Tween.Scale(princess.Transform, 1, GROW_TIME).With(Ease.OutBack);
+        }
+        room.gamesManager.OrNone?.RefreshUnlockedGameCount();
+        room.UiManager.ToggleAllButtons(true);
+        room.OnPrincessHatched();
+    }
+
+    private void Celebrate(RoomBase room)
+    {
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalBirthday);
+        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MinigamePrincessHappy);
+        SpawnEffect(fxGlassBurstPrefab, eggCenterTransform.WorldPosition);
+        // The shell stays behind for as long as it flies apart.
+        animations.PlayAnimation(eggOpening, loop: false);
+        eggSpine.Transform.SetParent(room.GameParent);
+        eggSpine.Object.Destroy(SHELL_TIME);
+    }
+}

@@ -1,0 +1,110 @@
+/// <summary>How the camera turns to a new egg.</summary>
+public enum CameraMoveTypesOnSpawn { None = 0, Instant = 1, Animated = 2 }
+
+/// <summary>The eggs of the room.</summary>
+public sealed partial class PrincessManager
+{
+    private const float CAMERA_TIME = 1.25f;
+
+    private static readonly PrincessLifeType[] eggs = [PrincessLifeType.Egg];
+
+    /// <summary>Galleries without eggs begin with a grown-up princess.</summary>
+    public Template? princessEggPrefab;
+    public EggSpawnPositionsData? eggPositions;
+
+    private readonly List<AnimalBabyBehaviour> eggPrincesses = [];
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyList<AnimalBabyBehaviour> EggPrincesses => eggPrincesses;
+    public int SpawnedEggPrincessesCount => eggPrincesses.Count;
+    public bool HasEggWithLock => eggPrincesses.Exists(static egg => egg.EggState == PrincessEggState.LockLocked);
+
+    public AnimalBabyBehaviour? FindEggPrincessByType(PrincessType type) => eggPrincesses.Find(egg => egg.princessType == type);
+
+    /// <summary>A new game begins with one egg.</summary>
+    public void InitFirstPrincess()
+    {
+        PrincessDataManager household = PrincessDataManager.Instance;
+        if (household.PrincessExists(PrincessType.baroque)) return;
+        PrincessLifeType life = princessEggPrefab.IsAlive ? PrincessLifeType.Egg : PrincessLifeType.Adult;
+        household.AddNewPrincessData(PrincessType.baroque, new PrincessData(PlayerDataManager.Instance.GlobalPrincessId++, PrincessType.baroque, life));
+        if (life == PrincessLifeType.Adult) PrincessBalancer.Instance.AddNewAvailablePrincess(PrincessType.baroque);
+    }
+
+    /// <summary>A new princess comes to the player, as an egg.</summary>
+    /// <param name="specialSpawn">She was won: her egg comes with stars and takes her own time.</param>
+    public void SpawnNewPrincess(PrincessType type, bool specialSpawn, CameraMoveTypesOnSpawn cameraMoveType)
+    {
+        RoomBase room = RoomBase.Instance;
+        Vector3 position = GetEggSpawnPosition();
+        if (specialSpawn)
+        {
+            room.StarFXPrefab.Copy(position, Quaternion.Identity, room.GameParent);
+            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        }
+        else SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+        PrincessData data = new(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, PrincessLifeType.Egg);
+        PrincessDataManager.Instance.AddNewPrincessData(type, data);
+        TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: false);
+        InstantiateEggPrincess(data, position);
+        if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);
+        else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X, CAMERA_TIME);
+    }
+
+    public static int GetSpecialSpawnId(PrincessType type) => (int)type - 1;
+
+    public AnimalBabyBehaviour InstantiateEggPrincess(PrincessData data, Vector3 position)
+    {
+        SceneObject copy = princessEggPrefab!.Copy(position, Quaternion.Identity, RoomBase.Instance.GameParent);
+        copy.Name = "princessEgg_" + data.Type;
+        AnimalBabyBehaviour egg = copy.GetComponent<AnimalBabyBehaviour>()!;
+        egg.SetPrincessData(data);
+        eggPrincesses.Add(egg);
+        egg.OnPrincessDestroy = gone => eggPrincesses.Remove(gone);
+        PrincessDataManager.Instance.SavePrincessPosition(data.Type, position);
+        RoomBase.Instance.ExtendRoom(true);
+        return egg;
+    }
+
+    private bool SpawnExistingEgg(PrincessType type)
+    {
+        PrincessDataManager household = PrincessDataManager.Instance;
+        if (!princessEggPrefab.IsAlive || !household.PrincessExists(type, PrincessLifeType.Egg)) return false;
+        Vector3 position = GetEggSpawnPosition();
+        if (household.TryGetSavedPrincessPosition(type, out Vector3 saved))
+        {
+            float depth = Math.Clamp(saved.Z, eggPositions!.MinZ, eggPositions.MaxZ);
+            position = new Vector3(saved.X, RoomBase.GetYFromZ(depth), depth);
+        }
+        if (!FindEggPrincessByType(type).IsAlive) InstantiateEggPrincess(household.GetPrincessData(type)!, position);
+        return true;
+    }
+
+    /// <summary>The first free place, or the middle if there is none.</summary>
+    public Vector3 GetEggSpawnPosition()
+    {
+        float depth = Chance.Range(eggPositions!.MinZ, eggPositions.MaxZ);
+        return new Vector3(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), RoomBase.GetYFromZ(depth), depth);
+    }
+
+    private static bool IsEggSpaceEmpty(float x) => !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs);
+
+    /// <summary>From where to where eggs lie, the room's middle included.</summary>
+    public (float Min, float Max) GetEggPrincessMinMax()
+    {
+        (float min, float max) = (0, 0);
+        foreach (AnimalBabyBehaviour egg in eggPrincesses) (min, max) = (MathF.Min(min, egg.eggCenterTransform.WorldPosition.X), MathF.Max(max, egg.eggCenterTransform.WorldPosition.X));
+        return (min, max);
+    }
+
+    public void ToggleEggPrincesses(bool active)
+    {
+        foreach (AnimalBabyBehaviour egg in eggPrincesses) egg.Object.Active = active;
+    }
+
+    /// <summary>Off, things that are dragged find whoever stands behind the eggs.</summary>
+    public void SetPrincessEggCollidersActive(bool isActive)
+    {
+        foreach (AnimalBabyBehaviour egg in eggPrincesses) egg.CircleCollider.Enabled = isActive;
+    }
+}

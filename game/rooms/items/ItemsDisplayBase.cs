@@ -1,0 +1,114 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>Decides which toys stand in the room, creates them and remembers which are the player's.</summary>
+public abstract class ItemsDisplayBase : Component
+{
+    /// <summary>Under these names and a number the toys of the mini-games are saved.</summary>
+    public enum UnlockedItemTypesKeys { SortedItemUnlocked = 0, MergeUnlockedItem = 1, ItemUnlocked = 2 }
+
+    /// <summary>The toys of the mini-games, in the order in which they come.</summary>
+    public List<ToyDataBase> toyData = [];
+    /// <summary>Those that come once enough princesses are grown up.</summary>
+    public List<ToyUnlockableByPrincessData> animalUnlockableToyData = [];
+    public List<SpecialUnlockableToyData> specialUnlockableToyData = [];
+
+    protected readonly Dictionary<int, UnlockableItem> itemsMap = [];
+    private readonly Dictionary<ToyTypesUnlockedByPrincesses, UnlockableItem> princessItemsMap = [];
+    private readonly Dictionary<SpecialUnlockableItems, UnlockableItem> specialItemsMap = [];
+
+    protected abstract void LoadMinigameUnlockableItem(int index);
+
+    /// <summary>Creates whatever is the player's and does not stand there yet.</summary>
+    public virtual void DisplayItems()
+    {
+        foreach (ToyUnlockableByPrincessData data in animalUnlockableToyData)
+            if (SavedDataHelper.GetBool(data.ToyType, false) && !princessItemsMap.ContainsKey(data.ToyType)) LoadUnlockableItem(data);
+    }
+
+    /// <summary>Boxes with toys for which there are enough princesses now.</summary>
+    public void TryGivePrincessItems()
+    {
+        int adults = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult);
+        bool hasGiven = false;
+        foreach (ToyUnlockableByPrincessData data in animalUnlockableToyData)
+            if (!princessItemsMap.ContainsKey(data.ToyType) && data.UnlockRequirement <= adults) hasGiven |= RoomBase.Instance.giftsManager.OrNone?.TrySpawnGift(data.GiftboxType, data) == true;
+        if (hasGiven) GiftsDataManager.Instance.SaveGifts();
+        DisplayItems();
+        RoomBase.Instance.ExtendRoom(true);
+    }
+
+    public void UnlockPrincessItem(GiftboxType type)
+    {
+        if (animalUnlockableToyData.Find(data => data.GiftboxType == type) is { } toy && !princessItemsMap.ContainsKey(toy.ToyType)) LoadUnlockableItem(toy);
+    }
+
+    public void UnlockSpecialItem(SpecialUnlockableItems type)
+    {
+        if (specialItemsMap.ContainsKey(type) || specialUnlockableToyData.Find(data => data.ToyType == type) is not { } toy) return;
+        specialItemsMap[type] = LoadItem(toy);
+        SavedDataHelper.SetBool(type, true);
+    }
+
+    public void UnlockMinigameUnlockableItem(int level)
+    {
+        if (level >= 0 && level < toyData.Count && !itemsMap.ContainsKey(level)) LoadMinigameUnlockableItem(level);
+    }
+
+    private void LoadUnlockableItem(ToyUnlockableByPrincessData data)
+    {
+        SavedDataHelper.SetBool(data.ToyType, true);
+        princessItemsMap[data.ToyType] = LoadItem(data);
+    }
+
+    protected UnlockableItem LoadItem(ToyDataBase data)
+    {
+        UnlockableItem item = Assets.Load<Template>(data.LoadPath)!.Copy(data.ToyPosition, Quaternion.Identity, Transform).GetComponent<UnlockableItem>()!;
+        RoomBase.Instance.AddItem(item);
+        return item;
+    }
+
+    // ---- what is still in its box
+
+    public bool TryGetLockedUnlockableItemData(int type, [NotNullWhen(true)] out ToyDataBase? data)
+    {
+        data = type >= 0 && type < toyData.Count && !itemsMap.ContainsKey(type) ? toyData[type] : null;
+        return data.IsAlive;
+    }
+
+    public bool TryGetLockedPrincessItemData(ToyTypesUnlockedByPrincesses type, [NotNullWhen(true)] out ToyDataBase? data)
+    {
+        data = princessItemsMap.ContainsKey(type) ? null : animalUnlockableToyData.Find(one => one.ToyType == type);
+        return data.IsAlive;
+    }
+
+    public bool TryGetLockedSpecialItemData(SpecialUnlockableItems type, [NotNullWhen(true)] out ToyDataBase? data)
+    {
+        data = specialItemsMap.ContainsKey(type) ? null : specialUnlockableToyData.Find(one => one.ToyType == type);
+        return data.IsAlive;
+    }
+
+    /// <summary>The toy in a gift box; none if the player has it already.</summary>
+    public ToyDataBase? FindLockedToy(GiftData gift)
+    {
+        ToyDataBase? toy = null;
+        _ = gift.Type switch
+        {
+            GiftboxType.ItemLevel => TryGetLockedUnlockableItemData(gift.giftIndex, out toy),
+            GiftboxType.ClothesRack => TryGetLockedSpecialItemData(SpecialUnlockableItems.DemaskingMachine, out toy),
+            GiftboxType.MatchingMachine => TryGetLockedPrincessItemData(ToyTypesUnlockedByPrincesses.MatchingMachine, out toy),
+            GiftboxType.Wardrobe => TryGetLockedPrincessItemData(ToyTypesUnlockedByPrincesses.WardrobeUnlocked, out toy),
+            GiftboxType.MakeUpMirror => TryGetLockedPrincessItemData(ToyTypesUnlockedByPrincesses.MakeUpUnlocked, out toy),
+            GiftboxType.NailStand => TryGetLockedPrincessItemData(ToyTypesUnlockedByPrincesses.NailStandUnlocked, out toy),
+            _ => false,
+        };
+        return toy;
+    }
+
+    public int GetUnlockedItemCount() => princessItemsMap.Count + specialItemsMap.Count + itemsMap.Count;
+
+    public T? GetUnlockedItemByType<T>() where T : UnlockableItem => itemsMap.Values.OfType<T>().FirstOrDefault();
+    public T? GetSpecialItem<T>(SpecialUnlockableItems type) where T : UnlockableItem => specialItemsMap.GetValueOrDefault(type) as T;
+
+    protected static bool IsItemSavedAsUnlocked(UnlockedItemTypesKeys key, int itemType, bool useOldKeyForCheck) =>
+        SavedData.GetInt($"{key}{itemType}", 0) > 0 || useOldKeyForCheck && SavedData.GetInt($"{UnlockedItemTypesKeys.ItemUnlocked}{itemType}", 0) > 0;
+}
