@@ -15,13 +15,14 @@ public sealed class SubscriptionParentalGatePopup : SubscriptionPopup
     public ParentalGateInputDisplayController inputDisplayController = null!;
     public int minimumAge = 18, maximumAge = 120;
 
-    /// <param name="onCompleted">Told once: true when a grown-up has answered, false when not or when the gate was closed.</param>
-    public static void Open(Action<bool>? onCompleted)
+    /// <param name="onCompleted">Told once: true when a grown-up has answered, false when not or when the gate was closed. A gate that goes with its scene tells nobody.</param>
+    public static SubscriptionParentalGatePopup Open(Action<bool>? onCompleted)
     {
         BlockerPopup.Open();
         SubscriptionParentalGatePopup gate = HubContent.Make("Popups/" + GetPopupName(nameof(SubscriptionParentalGatePopup)))!.GetComponent<SubscriptionParentalGatePopup>()!;
         gate.parentalGateComplete = onCompleted;
         gate.Show();
+        return gate;
     }
 
     public override void OnCreated()

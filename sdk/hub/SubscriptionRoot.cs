@@ -177,8 +177,8 @@ public sealed class SubscriptionRoot : Component
             yield break;
         }
         GateAnswer gate = new(type);
-        while (gate.HasPassed is null) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
-        if (gate.HasPassed is false)
+        while (gate.IsOpen) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+        if (!gate.HasPassed)
         {
             KamoLogger.Log("Failed to open tab parentalGateSuccess is False.");
             yield break;
@@ -193,8 +193,8 @@ public sealed class SubscriptionRoot : Component
         state.Value.TabUnavailableView = null;
         if (state.Value.Instance!.TabOpen(type)) yield break;
         GateAnswer gate = new(type);
-        while (gate.HasPassed is null) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
-        if (gate.HasPassed is false) yield break;
+        while (gate.IsOpen) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+        if (!gate.HasPassed) yield break;
         LoadingTab = type;
         if (type == ContentTabType.Play) Close("play_button", sendPlayButtonEvent: true);
         else yield return Wait.For(OpenWhenReady(type));
@@ -229,13 +229,18 @@ public sealed class SubscriptionRoot : Component
     /// <summary>Only parents see the Profile tab; everybody sees the others.</summary>
     private sealed class GateAnswer
     {
-        public bool? HasPassed { get; private set; }
+        private readonly SubscriptionParentalGatePopup? gate;
+        private bool? answer;
 
         public GateAnswer(ContentTabType type)
         {
-            if (type == ContentTabType.Profile) SubscriptionParentalGatePopup.Open(answer => HasPassed = answer);
-            else HasPassed = true;
+            if (type == ContentTabType.Profile) gate = SubscriptionParentalGatePopup.Open(hasPassed => answer = hasPassed);
+            else answer = true;
         }
+
+        /// <summary>Nobody has answered yet, and somebody still can.</summary>
+        public bool IsOpen => answer is null && gate.IsAlive;
+        public bool HasPassed => answer is true;
     }
 
     private static bool TabReady(ContentTabType type) => type switch
