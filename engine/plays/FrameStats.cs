@@ -66,7 +66,8 @@ public static class FrameStats
         (int textures, long textureBytes) = Drawing.Textures;
         writer.WriteNumber("textures", textures);
         writer.WriteNumber("textureBytes", textureBytes);
-        writer.WriteNumber("heapBytes", GC.GetGCMemoryInfo(GCKind.FullBlocking).HeapSizeBytes); // what was alive behind the last cover
+        GCMemoryInfo atCover = GC.GetGCMemoryInfo(GCKind.FullBlocking);
+        writer.WriteNumber("heapBytes", atCover.HeapSizeBytes - atCover.FragmentedBytes); // what was alive behind the last cover
         writer.WriteEndObject();
         Reset();
 

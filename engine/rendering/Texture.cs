@@ -63,6 +63,8 @@ public class Texture(int width, int height) : Asset
         return Of(info.Width, info.Height, () => Pixels.Decode(file));
     }
 
+    internal bool IsOnCard => onCard is not null;
+
     /// <summary>The texture as the graphics card knows it. The pixels go there at first use.</summary>
     internal Texture2D OnCard
     {

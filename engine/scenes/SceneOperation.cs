@@ -30,8 +30,22 @@ public sealed class SceneOperation : IOperation
     internal bool Prepare()
     {
         preparation ??= SceneLoader.IsDefined(Name) ? Task.CompletedTask : MainThread.RunBeside(Load);
-        Progress = preparation.IsCompleted ? READY : READY * Volatile.Read(ref loaded) / Math.Max(1, Volatile.Read(ref known));
-        return preparation.IsCompleted && MayActivate;
+        bool isReady = preparation.IsCompleted && AreAllPicturesOnCard();
+        Progress = isReady ? READY : 0.99f * READY * Volatile.Read(ref loaded) / Math.Max(1, Volatile.Read(ref known));
+        return isReady && MayActivate;
+    }
+
+    /// <summary>Brings one picture a frame to the graphics card: all at once would hold up what moves on the cover.</summary>
+    private bool AreAllPicturesOnCard()
+    {
+        if (!Run.Options.HasWindow) return true;
+        foreach (Asset asset in inUse)
+        {
+            if (asset is not Sprite { Texture: { IsDestroyed: false, IsOnCard: false } picture }) continue;
+            _ = picture.OnCard;
+            return false;
+        }
+        return true;
     }
 
     private void Load()

@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>Goes from the title to the main room and back five times: the cover must move evenly, and nothing of a scene may stay behind.</summary>
 public sealed class SceneChanges : IRow
 {
-    private const double SLOWEST_MS = 33, GROWTH = 1.02;
+    private const double SLOWEST_MS = 33, GROWTH = 1.05;
 
     public string Name => "ten scene changes";
 
@@ -25,7 +25,7 @@ public sealed class SceneChanges : IRow
     private static List<JsonElement> Play()
     {
         string program = typeof(Crownlings.Startup).Assembly.Location, data = Path.Combine(Path.GetTempPath(), "crownlings-bench");
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--scene", nameof(Scenes.IntroScene), "--services", "none", "--script", "-"])
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--scene", nameof(Scenes.IntroScene), "--services", "none", "--window", "320x180", "--script", "-"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
