@@ -31,7 +31,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker()],
-        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}")]).Build()];
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new MaterialCheck()]).Build()];
 
     private void WriteGarden()
     {
@@ -125,5 +125,20 @@ public sealed class WorkshopTests : IDisposable
         Assert.False(File.Exists(Path.Combine(content, "built/garden/Old.txt")));
         Write("flowers/Tulip.txt", "yellow");
         Assert.Equal(["content/placeholders.txt(1): 'Flower.*' is not missing any more: take the line out"], Build());
+    }
+
+    [Fact]
+    public void Clips_and_materials_are_asked_whether_they_find_what_they_change()
+    {
+        WriteGarden();
+        Write("garden/Gate.template", """{"name": "Gate", "Animator": {"states": "garden/swing"}, "children": [{"name": "Wing"}]}""");
+        Write("garden/swing.data", """{"AnimatorStates": {"States": {"Closed": {"Then": "Opne", "Keys": {"Wing: turn": [[0, 0], [1, 90]], "Wnig: scale": [[0, 1]]}}, "Open": {}}}}""");
+        Write("garden/glass.data", """{"Material": {"Effect": "Towards", "Numbers": {"_Toward": 1}}}""");
+        Assert.Equal(
+        [
+            "content/garden/Gate.template(1): The animator of Gate: 'Gate' has no child 'Wnig'",
+            "content/garden/Gate.template(1): The animator of Gate: there is no state 'Opne'. Did you mean 'Open'?",
+            "content/garden/glass.data(1): The effect Towards reads no '_Toward'. Did you mean '_Towards'?",
+        ], Build());
     }
 }
