@@ -10,6 +10,7 @@ public partial class RoomBase
 
     public Transform leftWall = null!, rightWall = null!;
     public float maxRoomSizeLeft = 88, maxRoomSizeRight = 106;
+    public RoomBackgroundLoader? backgroundLoader;
 
     public Transform LeftWall => leftWall;
     public Transform RightWall => rightWall;
@@ -80,6 +81,7 @@ public partial class RoomBase
     {
         leftWall.LocalPosition = leftWall.LocalPosition with { X = WALL_INSET - RoomWidthLeft };
         rightWall.LocalPosition = rightWall.LocalPosition with { X = RoomWidthRight - WALL_INSET };
+        backgroundLoader.OrNone?.CheckForLoad(this);
     }
 
     public bool IsInValidPosition(Vector3 position) =>
