@@ -1,0 +1,99 @@
+namespace Tests;
+
+public sealed class MainRoomTests
+{
+    /// <summary>World units on a pixel of the window.</summary>
+    private static float PerPixel => 2 * RoomBase.Instance.GameCamera.size / Screen.Height;
+
+    private static float CameraX => RoomBase.Instance.GameCamera.Position.X;
+
+    [Fact]
+    public void The_walls_go_out_as_far_as_the_room_has_ever_needed_and_no_further_than_they_can()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        RoomBase room = RoomBase.Instance;
+        room.ExtendRoom(false);
+        Assert.Equal((9, 48, -8, 47), (room.RoomWidthLeft, room.RoomWidthRight, room.LeftWall.LocalPosition.X, room.RightWall.LocalPosition.X));
+        Assert.Equal((9, 48), (room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt));
+
+        room.ExtendRoomWidth(60); // until the next change
+        Assert.Equal((9, 68), (room.RoomWidthLeft, room.RoomWidthRight));
+        room.CreatePermanentExtension(0);
+        Assert.Equal((9, 48), (room.RoomWidthLeft, room.RoomWidthRight));
+        room.CreatePermanentExtension(-60.4f);
+        Assert.Equal((68, 48), (room.RoomWidthLeft, room.RoomWidthRight));
+        Assert.Equal(9, room.RoomWidthLeftWithoutExt);
+        room.CreatePermanentExtension(200);
+        Assert.Equal((68, 106), (room.RoomWidthLeft, room.RoomWidthRight));
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void The_room_follows_two_thirds_of_a_fingers_way_and_ends_at_its_walls(int framesPerSecond)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: framesPerSecond);
+        play.Do("press 1000 690");
+        play.Do("move 700 690 in 0.4");
+        Assert.Equal(300 * PerPixel * 2 / 3, CameraX, 0.02f);
+
+        play.Do("finger 2 press 200 690"); // the first one keeps the room
+        play.Do("finger 2 move 900 690 in 0.2");
+        play.Do("finger 2 release");
+        Assert.Equal(300 * PerPixel * 2 / 3, CameraX, 0.02f);
+
+        play.Do("move 1270 690 in 0.4");
+        play.Do("release");
+        for (int i = 0; i < 3; i++) play.Do("drag 100 690 to 1270 690 in 0.3");
+        Assert.Equal(RoomBase.Instance.CameraMovement.CameraHalfWidth - RoomBase.Instance.RoomWidthLeft, CameraX, 0.001f);
+    }
+
+    [Fact]
+    public void A_finger_lifted_while_the_room_takes_none_lets_go_all_the_same()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("press 1000 690");
+        play.Wait(0.1f);
+        InputManager.DisableTouch();
+        play.Release();
+        play.Step(2);
+        Assert.False(RoomBase.Instance.CameraMovement.IsDragging);
+        play.Do("drag 1000 690 to 800 690 in 0.2");
+        Assert.Equal(0, CameraX);
+        InputManager.EnableTouch();
+        play.Do("drag 1000 690 to 800 690 in 0.2");
+        Assert.True(CameraX > 1);
+    }
+
+    [Theory]
+    [InlineData(0.02f, true)]
+    [InlineData(0.2f, false)] // it rests first and slides later
+    public void Only_a_finger_that_moves_at_once_swipes(float restsFor, bool isSwipe)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        Listener listener = new SceneObject("Listener").AddComponent<Listener>();
+        listener.Position = new Vector3(0, -1.5f, -10);
+        listener.AddComponent<CircleCollider>().Radius = 0.5f;
+        listener.AddComponent<Collideable>().touchable = listener;
+
+        play.Press("Listener");
+        play.Wait(restsFor);
+        play.Do("move 900 660 in 0.05");
+        play.Release();
+        play.Step();
+        Assert.Equal(isSwipe ? TouchGesture.Swipe : TouchGesture.None, listener.Heard!.Gesture);
+        Assert.False(listener.Heard.Active);
+    }
+
+    private sealed class Listener : Touchable
+    {
+        public KamoTouch? Heard { get; private set; }
+
+        public override void OnTouch(KamoTouch touch)
+        {
+            base.OnTouch(touch);
+            Heard = touch;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tests;
+
+public sealed class ToyTests
+{
+    private static GamePlay Start(out PrincessBehaviour princess)
+    {
+        GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 1");
+        princess = play.Find<PrincessBehaviour>("princess_baroque");
+        return play;
+    }
+
+    /// <summary>Seconds until the toy is in this state.</summary>
+    private static float TimeUntil(GamePlay play, ToyBase toy, EquippableMapObjectState state)
+    {
+        float start = Clock.GameTime;
+        while (toy.State != state && Clock.GameTime < start + 20) play.Step();
+        return Clock.GameTime - start;
+    }
+
+    [Fact]
+    public void A_princess_dropped_on_a_toy_stays_five_seconds_and_comes_back_to_where_she_stood()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBase couch = play.Find<ToyBase>("PinkCouch");
+        play.Drag("princess_baroque", "PinkCouch/Seat");
+        Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, couch.State));
+        Vector3 dropped = princess.Position;
+
+        Assert.Equal(0.7f, TimeUntil(play, couch, EquippableMapObjectState.Equipped), 0.06f);
+        Assert.False(couch.EquipToy(princess));
+        Assert.Equal(5, TimeUntil(play, couch, EquippableMapObjectState.Removing), 0.05f);
+        Assert.Equal(0.7f, TimeUntil(play, couch, EquippableMapObjectState.Empty), 0.06f);
+        Assert.Equal(CreatureState.Walking, princess.State);
+        Assert.Equal(dropped.X, princess.Position.X, 0.2f);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
+
+        Assert.False(couch.EquipToy(princess)); // she has only just left
+        play.Wait(0.35f);
+        Assert.True(couch.EquipToy(princess));
+    }
+
+    [Fact]
+    public void A_toy_swells_under_whoever_is_carried_over_it_unless_it_is_in_use()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBase couch = play.Find<ToyBase>("PinkCouch");
+        ScaleByZ size = play.Find<ScaleByZ>("PinkCouch/Body");
+        float atRest = size.scaleMultiplier;
+        play.Press("princess_baroque");
+        play.MoveTo("PinkCouch/Seat", 0.3f);
+        play.Wait(0.6f);
+        Assert.Equal(atRest * 1.1f, size.scaleMultiplier, 0.005f);
+
+        play.Release();
+        play.Wait(1);
+        Assert.Equal((EquippableMapObjectState.Equipped, atRest), (couch.State, MathF.Round(size.scaleMultiplier, 3)));
+    }
+
+    [Fact]
+    public void Whoever_sits_on_a_toy_that_goes_away_stands_on_the_floor_again()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Drag("princess_baroque", "PinkCouch/Seat");
+        play.Wait(2);
+        play.Object("PinkCouch").Active = false;
+        Assert.Equal(CreatureState.Walking, princess.State);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
+        Assert.False(princess.rigidBody.isKinematic);
+    }
+}
