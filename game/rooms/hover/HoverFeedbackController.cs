@@ -34,7 +34,7 @@ public sealed class HoverFeedbackController : Component
     {
         if (InputManager.Instance is not { IsDraggingCreature: true } input) return;
         IDragableCreature creature = input.CreatureBeingDragged[0];
-        HoverFeedback? below = creature.HasHoverFeedback ? FindBelow(creature.Position) : null;
+        HoverFeedback? below = creature.HasHoverFeedback ? FindBelow(creature.Touch?.Pos ?? creature.Position) : null; // she will be offered to what the finger points at
         if (ReferenceEquals(below, activeHoverFeedback)) return;
         StopActiveHover();
         activeHoverFeedback = below;

@@ -5,7 +5,7 @@ public sealed class ToyTests
     private static GamePlay Start(out PrincessBehaviour princess)
     {
         GamePlay play = GamePlay.Start("MainRoom");
-        play.Do("household 1");
+        play.Wait(2.5f); // the first princess greets the player
         princess = play.Find<PrincessBehaviour>("princess_baroque");
         return play;
     }
