@@ -11,7 +11,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>Whoever falls below it is out of the world.</summary>
     private const float LOWEST_PLACE = -100;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
-    private const float FREE_WIDTH = 1.3f, STROLL = 6.5f, SOCIABLE = 0.6f;
+    private const float FREE_WIDTH = 1.3f, STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
     private const int TRIES_FOR_FREE_PLACE = 8;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
@@ -139,7 +139,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         for (int i = 0; i < TRIES_FOR_FREE_PLACE; i++)
         {
             place = new Vector2(Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL)), Chance.Range(FRONT, BACK));
-            if (IsFree(place.X)) break;
+            if (MathF.Abs(place.X - Position.X) > SHORTEST_WALK && IsFree(place.X)) break;
         }
         return place;
     }

@@ -4,6 +4,8 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 public sealed class PrincessMovingToToyState : ICreatureStateBehaviour<PrincessBehaviour>
 {
     private const float DEFAULT_MOVEMENT_SPEED = 7, SEAT_RADIUS = 0.05f;
+    /// <summary>How much quicker her steps are than in a stroll.</summary>
+    private const float HURRY = 2.5f;
     /// <summary>From further away she starts near the seat: the player waits for her there.</summary>
     private const float PRINCESS_TELEPORT_CLOSER_DISTANCE = 25, PRINCESS_TELEPORT_CLOSER_DISTANCE_RANDOM_PADDING_RANGE = 1;
 
@@ -27,6 +29,7 @@ public sealed class PrincessMovingToToyState : ICreatureStateBehaviour<PrincessB
         float nearest = PRINCESS_TELEPORT_CLOSER_DISTANCE + Chance.Range(-1f, 1) * PRINCESS_TELEPORT_CLOSER_DISTANCE_RANDOM_PADDING_RANGE;
         if (MathF.Abs(CreatureBehaviour.Position.X - seat.X) > nearest) CreatureBehaviour.Position = new Vector3(seat.X + (seat.X > 0 ? -nearest : nearest), 0, 0);
         CreatureBehaviour.PlayWalkingAnimation(new Vector2(destination.X - CreatureBehaviour.Position.X, 0));
+        CreatureBehaviour.animList.TrackMovement.TimeScale = HURRY;
     }
 
     public void UpdateState()
