@@ -10,11 +10,13 @@ public sealed class ActivityCamera : Component
 
     public void ZoomAndMoveIn(float x, float y, float zoomAmount, float activityZoomTime)
     {
-        previousMainCameraPosition = mainCamera.Position;
-        activityCamera.Position = previousMainCameraPosition;
-        activityCamera.size = RoomCamera.InitialCamSize;
-        activityCamera.Object.Active = true;
-        mainCamera.Object.Active = false;
+        if (!activityCamera.Object.Active) // or it is there already and only looks closer
+        {
+            activityCamera.Position = previousMainCameraPosition = mainCamera.Position;
+            activityCamera.size = RoomCamera.InitialCamSize;
+            activityCamera.Object.Active = true;
+            mainCamera.Object.Active = false;
+        }
         Move(new Vector2(x, y), RoomCamera.InitialCamSize * zoomAmount, activityZoomTime);
     }
 
