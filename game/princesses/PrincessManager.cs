@@ -65,7 +65,11 @@ public sealed partial class PrincessManager : Component
         return true;
     }
 
-    public void AddNewPrincess(PrincessBehaviour princess) => princesses.Add(princess);
+    public void AddNewPrincess(PrincessBehaviour princess)
+    {
+        princesses.Add(princess);
+        RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
+    }
 
     public bool CanPrincessBeSpawnedInThisRoom(PrincessType type) => PrincessBalancer.Instance.PrincessCountInRoom == 0 || PrincessBalancer.Instance.IsPrincessInRoom(type);
 

@@ -1,7 +1,7 @@
 /// <summary>How the room is left: it saves where everybody is, and the next scene comes behind the cover.</summary>
 public partial class RoomBase
 {
-    private const string APP_EXIT_TIME_STRING = "appExitTime";
+    protected const string APP_EXIT_TIME_STRING = "appExitTime";
     private static readonly IReadOnlySet<Scenes> SCENES_WITHOUT_CELEBRATION = new HashSet<Scenes>
     {
         Scenes.MainRoom, Scenes.DressUp, Scenes.MakeUp, Scenes.NailActivity, Scenes.HorseRanch, Scenes.AvatarCustomization,
@@ -63,7 +63,7 @@ public partial class RoomBase
 
     public override void OnQuitting()
     {
-        SavedData.SetInt(APP_EXIT_TIME_STRING, (int)Clock.UtcNow.Subtract(DateTime.UnixEpoch).TotalSeconds);
+        SavedData.SetInt(APP_EXIT_TIME_STRING, GetTime());
         OnRoomExit();
     }
 }

@@ -4,9 +4,26 @@ public partial class RoomBase
     /// <summary>Coins fly from there, a princess has hatched.</summary>
     public void AddHatchReward(Vector3 point)
     {
+        const int COINS = 5;
+        const float SPREAD = 60;
         if (!giftsManager.IsAlive) return;
-        UiManager.CoinsBar.AddCoins(giftsManager.HatchReward, gameCamera.WorldToScreen(point) with { Z = 0 });
+        Vector3 from = gameCamera.WorldToScreen(point) with { Z = 0 };
+        int left = giftsManager.HatchReward;
+        for (int i = COINS; i > 0; left -= left / i--) UiManager.CoinsBar.AddCoins(left / i, from + new Vector3(Chance.Range(-SPREAD, SPREAD), Chance.Range(-SPREAD, SPREAD), 0));
     }
+
+    /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>
+    protected void TryCreateCoinGift()
+    {
+        const int HOUR = 3600;
+        int now = GetTime();
+        if (now - SavedData.GetInt(APP_EXIT_TIME_STRING, now) < HOUR || GiftsDataManager.Instance.HasCoinsGift || !giftsManager.IsAlive) return;
+        giftsManager.CreateGiftWithDailyReward();
+        SavedData.SetInt(APP_EXIT_TIME_STRING, now);
+    }
+
+    /// <summary>Seconds since 1970.</summary>
+    protected static int GetTime() => (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Offers that this egg hatches sooner.</summary>
     public void OpenWatchAdToSpeedUpPopUp(AnimalBabyBehaviour egg)

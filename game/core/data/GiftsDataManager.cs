@@ -4,7 +4,7 @@ using KamoKIDS.Utils;
 /// <summary>Remembers the gift boxes that wait in the rooms.</summary>
 public sealed class GiftsDataManager
 {
-    private const string GIFT_LIST_KEY = "GiftList", TOY_GIFT_INDEX_KEY = "ToyGiftIndex", FIRST_MASK_KEY = "FirstMask";
+    private const string GIFT_LIST_KEY = "GiftList", TOY_GIFT_INDEX_KEY = "ToyGiftIndex", FIRST_MASK_KEY = "FirstMask", COIN_GIFT_ACTIVE_KEY = "CoinGiftActive";
 
     private static readonly PerRun<GiftsDataManager> instance = new();
 
@@ -14,6 +14,8 @@ public sealed class GiftsDataManager
     public static GiftsDataManager Instance => instance.Value;
 
     public IReadOnlyList<GiftData> Gifts => gifts.list;
+    /// <summary>A box of coins waits in one of the rooms.</summary>
+    public bool HasCoinsGift => gifts.list.Exists(static gift => gift.Type == GiftboxType.Coins);
     /// <summary>The toy in the next gift of the main room.</summary>
     public int LevelGiftIndex { get; private set; } = SavedData.GetInt(TOY_GIFT_INDEX_KEY, 0);
 
@@ -69,7 +71,11 @@ public sealed class GiftsDataManager
         SaveGifts();
     }
 
-    public void SaveGifts() => SavedData.SetJSON(GIFT_LIST_KEY, FieldJson.Write(gifts));
+    public void SaveGifts()
+    {
+        SavedData.SetJSON(GIFT_LIST_KEY, FieldJson.Write(gifts));
+        SavedDataHelper.SetBool(COIN_GIFT_ACTIVE_KEY, HasCoinsGift);
+    }
 
     /// <summary>From where to where boxes stand, the room's middle included.</summary>
     public (float Min, float Max) GetGiftsMinMax()

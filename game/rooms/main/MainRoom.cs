@@ -28,6 +28,7 @@ public sealed class MainRoom : RoomBase
     {
         UiManager.ToggleGamesButton(SavedDataHelper.GetBool(GAMES_UNLOCKED_STRING, false));
         base.StartAfterPrincessSpawn();
+        TryCreateCoinGift();
     }
 
     protected override void OnMiniGamePlay()

@@ -49,7 +49,12 @@ public sealed class ShopController : PopupController
     public void RefreshShop()
     {
         IReadOnlyList<EntitySpawnData> all = entityDataHolder.AllEntitySpawnData;
-        while (shopButtons.Count < all.Count) shopButtons.Add(shopButtonTemplate.Copy(content).GetComponent<ShopItemButton>()!);
+        while (shopButtons.Count < all.Count)
+        {
+            SceneObject copy = shopButtonTemplate.Copy(content);
+            copy.Name = "shop_" + all[shopButtons.Count].PrincessType;
+            shopButtons.Add(copy.GetComponent<ShopItemButton>()!);
+        }
         for (int i = 0; i < all.Count; i++) Fill(shopButtons[i], all[i]);
     }
 

@@ -1,0 +1,143 @@
+using KamoKIDS;
+
+namespace Tests;
+
+/// <summary>The first quarter of an hour of a new player, with the game closed and opened again at every stage.</summary>
+public sealed class FirstPrincessTests : IDisposable
+{
+    private const string EGG = "princessEgg_baroque", SHELL = EGG + "/Body";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private DateTimeOffset now = new(2031, 5, 1, 10, 0, 0, TimeSpan.Zero);
+
+    /// <summary>One visit to the castle. What was done is there again at the next one, a minute later.</summary>
+    private void Visit(Action<GamePlay> visit)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", data: folder, now: now);
+        play.Wait(1);
+        visit(play);
+        SavedData.Save();
+        now += TimeSpan.FromMinutes(1);
+    }
+
+    private static PrincessData Record(PrincessType type = PrincessType.baroque) => PrincessDataManager.Instance.GetPrincessData(type)!;
+
+    private static void TapEgg(GamePlay play, string egg = SHELL)
+    {
+        play.Tap(egg);
+        play.Wait(0.7f);
+    }
+
+    private static void WaveWand(GamePlay play, string egg = EGG)
+    {
+        play.Until($"{egg}.AnimalBabyBehaviour.EggState == LockLocked", 30);
+        play.Wait(8); // until the locks glow, and the wand has flown to its place
+        play.Press("WandBox");
+        play.MoveTo(egg + "/Body", 0.4f);
+        play.Wait(0.55f);
+        play.Release();
+        play.Wait(5);
+    }
+
+    [Fact]
+    public void A_new_player_gets_one_egg_opens_it_with_the_wand_and_four_taps_and_buys_the_next()
+    {
+        int spawnId = 0;
+        Visit(_ =>
+        {
+            Assert.Equal((PrincessLifeType.Egg, 4, 1), (Record().LifeType, Record().TapToBreakCounter, Record().LockCounter));
+            spawnId = PlayerDataManager.Instance.GlobalPrincessId;
+            Assert.Equal(spawnId - 1, Record().SpawnId);
+        });
+        Visit(play =>
+        {
+            Assert.Equal(spawnId, PlayerDataManager.Instance.GlobalPrincessId);
+            Assert.Single(RoomBase.Instance.PrincessesManager.EggPrincesses);
+            WaveWand(play);
+            Assert.Equal(0, Record().LockCounter);
+        });
+        Visit(play =>
+        {
+            TapEgg(play);
+            TapEgg(play);
+            Assert.Equal(2, Record().TapToBreakCounter);
+        });
+        Visit(play =>
+        {
+            TapEgg(play);
+            Assert.Equal(PrincessLifeType.Egg, Record().LifeType);
+            TapEgg(play);
+            Assert.Equal(PrincessLifeType.Adult, Record().LifeType);
+            Assert.Empty(RoomBase.Instance.PrincessesManager.EggPrincesses);
+            Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);
+            Assert.Equal((1, 1), (SavedData.GetInt("FirstGiftCoins", 0), SavedData.GetInt("GamesUnlocked", 0)));
+        });
+        Visit(play =>
+        {
+            play.Tap("CoinsGiftbox/Body");
+            play.Wait(2);
+            play.Tap("CollectButton");
+            play.Wait(1);
+            Assert.Empty(GiftsDataManager.Instance.Gifts);
+            play.Tap("ShopButton");
+            play.Wait(1);
+            play.Tap("shop_ancient_greek/Price");
+            play.Wait(1);
+            Assert.Equal(PrincessLifeType.Egg, Record(PrincessType.ancient_greek).LifeType);
+        });
+        now += TimeSpan.FromHours(1);
+        Visit(play =>
+        {
+            WaveWand(play, "princessEgg_ancient_greek");
+            for (int i = 0; i < 4; i++) TapEgg(play, "princessEgg_ancient_greek/Body");
+            Assert.Equal(2, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+        });
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void An_egg_is_sold_to_whoever_can_pay_it(int more, bool isSold) => Visit(play =>
+    {
+        int price = PlayerDataManager.Instance.princessesEntityData!.GetPrincessSpawnDataByType(PrincessType.ancient_greek)!.Price;
+        PlayerDataManager.Instance.Coins = price + more;
+        ShopController shop = RoomBase.Instance.shopController!;
+        shop.ShowShop();
+        play.Wait(1);
+        shop.OnBuy(PrincessType.ancient_greek);
+        Assert.Equal((isSold ? 0 : price + more, isSold, !isSold),
+            (PlayerDataManager.Instance.Coins, PrincessDataManager.Instance.PrincessExists(PrincessType.ancient_greek), shop.IsOpen));
+    });
+
+    [Theory]
+    [InlineData(3600, 1)]
+    [InlineData(3570, 0)]
+    [InlineData(null, 0)]
+    public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int? seconds, int boxes)
+    {
+        Visit(_ =>
+        {
+            if (seconds is { } away) SavedData.SetInt("appExitTime", (int)now.AddMinutes(1).ToUnixTimeSeconds() - away);
+        });
+        Visit(_ => Assert.Equal((boxes, boxes), (GiftsDataManager.Instance.Gifts.Count, SavedData.GetInt("CoinGiftActive", 0))));
+    }
+
+    [Fact]
+    public void An_egg_whose_times_cannot_be_read_begins_its_countdown_anew()
+    {
+        Visit(_ =>
+        {
+            Record().SetSavedTime("yesterday", "soon", 0);
+            PrincessDataManager.Instance.SavePrincessData(PrincessType.baroque);
+        });
+        Visit(play =>
+        {
+            Assert.Contains(play.Messages, static line => line.Text.Contains("egg start end hatch times"));
+            play.Messages.Clear();
+            play.Until($"{EGG}.AnimalBabyBehaviour.EggState == LockLocked", 30);
+        });
+    }
+}
