@@ -113,15 +113,12 @@ public sealed class FirstPrincessTests : IDisposable
     });
 
     [Theory]
-    [InlineData(3600, 1)]
-    [InlineData(3570, 0)]
-    [InlineData(null, 0)]
-    public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int? seconds, int boxes)
+    [InlineData(61, 1)]
+    [InlineData(59, 0)]
+    public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int minutes, int boxes)
     {
-        Visit(_ =>
-        {
-            if (seconds is { } away) SavedData.SetInt("appExitTime", (int)now.AddMinutes(1).ToUnixTimeSeconds() - away);
-        });
+        Visit(static _ => Assert.Empty(GiftsDataManager.Instance.Gifts));
+        now += TimeSpan.FromMinutes(minutes - 1);
         Visit(_ => Assert.Equal((boxes, boxes), (GiftsDataManager.Instance.Gifts.Count, SavedData.GetInt("CoinGiftActive", 0))));
     }
 
