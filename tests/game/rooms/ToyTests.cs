@@ -5,7 +5,8 @@ public sealed class ToyTests
     private static GamePlay Start(out PrincessBehaviour princess)
     {
         GamePlay play = GamePlay.Start("MainRoom");
-        play.Wait(2.5f); // the first princess greets the player
+        play.Do("household 1");
+        play.Wait(0.5f);
         princess = play.Find<PrincessBehaviour>("princess_baroque");
         return play;
     }
