@@ -1,7 +1,11 @@
 /// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up.</summary>
 public static class Household
 {
-    public static void AddScriptLine() => Script.Add("household", static line => Fill((int)line.Number(0)));
+    public static void AddScriptLine() => Script.Add("household", static line =>
+    {
+        SavedData.Init(false); // a script's first line comes before anybody else has asked for it
+        Fill((int)line.Number(0));
+    });
 
     /// <summary>Before the room starts or while it is there.</summary>
     public static void Fill(int count)

@@ -8,6 +8,7 @@ namespace KamoKIDS.Subscription;
 /// The parents' hub, which is also the game's title menu: it lies over the game on a canvas of its own, with a bar of tabs and what
 /// stands beside it. There is one for the whole run.
 /// </summary>
+[StepOrder(-690)] // the back key is its own after that of its dialogs, and before that of the scene behind it
 public sealed class SubscriptionRoot : Component
 {
     public const float NARROWEST_SUPPORTED_ASPECT = 1.24886f, WIDEST_SUPPORTED_ASPECT = 2.72596f, TABLET_THRESHOLD_ASPECT = 1.5f;
@@ -324,6 +325,18 @@ public sealed class SubscriptionRoot : Component
         LoadingTab = ContentTabType.Play;
     }
 
+    /// <summary>The back key leads from a tab, or from waiting for one, to the menu, and from the menu over a room to the room.</summary>
+    private void GoBack()
+    {
+        if (LoadingTab != ContentTabType.None)
+        {
+            foreach (SceneObject tab in contentTabs.Values) tab.Active = false;
+            navigationBar.SwitchToButton(ContentTabType.Play);
+            LoadingTab = ContentTabType.None;
+        }
+        else BackgroundOverlayClicked();
+    }
+
     // ---- its life
 
     public override void OnEnabled()
@@ -345,6 +358,7 @@ public sealed class SubscriptionRoot : Component
 
     public override void OnFrame()
     {
+        if (IsOpen && (LoadingTab != ContentTabType.None || BackgroundOverlayEnabled) && Touches.TakeBack()) GoBack();
         if (backgroundOverlay.Object.Active)
         {
             backgroundOverlay.alpha = navigationBar.OpenCloseTransition;

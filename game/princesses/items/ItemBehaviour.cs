@@ -69,6 +69,7 @@ public class ItemBehaviour : Touchable
 
     public override void OnFrame()
     {
+        if (state == ItemState.None) MoveToSlot(); // the slot moves with the window's edge
         if (state == ItemState.Returning) GlideBack();
         if (state != ItemState.Dragging) return;
         if (activeTouch is not { } finger)

@@ -1,6 +1,7 @@
 namespace KamoKIDS.Subscription.Popups;
 
 /// <summary>A dialog of the hub: it slides up from below, over everything that was opened before it.</summary>
+[StepOrder(-700)] // the back key closes it before the hub and the scene behind it hear of it
 public abstract class SubscriptionPopup : Component
 {
     private sealed class State
@@ -36,6 +37,11 @@ public abstract class SubscriptionPopup : Component
         Signal told = OnClosed;
         OnClosed = new Signal();
         told.Raise();
+    }
+
+    public override void OnFrame()
+    {
+        if (Touches.TakeBack()) OnClickClose();
     }
 
     public virtual void Show() => Sliding.In(holder, new Vector2(0, -1)).OnComplete(() => fullyOpened = true);

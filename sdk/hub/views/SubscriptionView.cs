@@ -1,6 +1,7 @@
 namespace KamoKIDS.Subscription.Views;
 
 /// <summary>A page of the hub that fills the screen: it slides in from the left, and goes when another tab opens or the child plays.</summary>
+[StepOrder(-695)] // after the hub's dialogs, before the hub: the back key closes what lies on top
 public abstract class SubscriptionView : Component
 {
     private Tween closing;
@@ -27,6 +28,11 @@ public abstract class SubscriptionView : Component
         Signal told = OnClosed;
         OnClosed = new Signal();
         told.Raise();
+    }
+
+    public override void OnFrame()
+    {
+        if (Touches.TakeBack()) OnClickClose();
     }
 
     public virtual void Show() => Sliding.In(holder, new Vector2(-1, 0));
