@@ -1,4 +1,4 @@
-/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up.</summary>
+/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up, with the toys that the first of them brought.</summary>
 public static class Household
 {
     public static void AddScriptLine() => Script.Add("household", static line =>
@@ -11,6 +11,8 @@ public static class Household
     public static void Fill(int count)
     {
         PrincessDataManager household = PrincessDataManager.Instance;
+        ItemsDisplayMainRoom.UnlockFirstToys();
+        if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
         foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
         {
             if (household.PrincessExists(type, PrincessLifeType.Adult)) continue;

@@ -1,6 +1,9 @@
 /// <summary>What the room gives to the player.</summary>
 public partial class RoomBase
 {
+    /// <summary>How many toys come with the first princess of a game.</summary>
+    internal const int FIRST_TOYS = 2;
+
     /// <summary>Coins fly from there, a princess has hatched.</summary>
     public void AddHatchReward(Vector3 point)
     {
@@ -36,8 +39,7 @@ public partial class RoomBase
     /// <summary>The first princess of a game brings boxes with two toys.</summary>
     public void GiveFirstToys()
     {
-        const int TOYS = 2;
-        for (int i = 0; i < TOYS; i++) CreateItemLevelGift(i);
+        for (int i = 0; i < FIRST_TOYS; i++) CreateItemLevelGift(i);
         GiftsDataManager.Instance.SaveGifts();
     }
 

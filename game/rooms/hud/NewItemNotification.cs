@@ -18,7 +18,6 @@ public sealed class NewItemNotification : Component
     private ButtonNotificationType notificationType;
     private Sprite? sprite;
     private float scale, velocity, enabledTimer, disabledTimer, initialPlaceholderY;
-    private bool isFirstEnable = true;
 
     public NotificationState State { get; private set; } = NotificationState.CanBeEnabled;
 
@@ -31,8 +30,7 @@ public sealed class NewItemNotification : Component
 
     public override void OnEnabled()
     {
-        if (!isFirstEnable) Hide(instant: true);
-        isFirstEnable = false;
+        if (State == NotificationState.Enabled) Hide(instant: true);
     }
 
     public void Show(ButtonNotificationType _notificationType, Sprite _sprite, float _offsetY = 0)

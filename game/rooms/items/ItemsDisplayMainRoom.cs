@@ -8,6 +8,12 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         base.DisplayItems();
     }
 
+    /// <summary>As if the boxes that come with the first princess had been opened.</summary>
+    public static void UnlockFirstToys()
+    {
+        for (int toy = 0; toy < RoomBase.FIRST_TOYS; toy++) SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{toy}", 1);
+    }
+
     protected override void LoadMinigameUnlockableItem(int index)
     {
         SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{index}", 1);

@@ -77,6 +77,13 @@ public sealed class FirstPrincessTests : IDisposable
         });
         Visit(play =>
         {
+            play.Object("princess_baroque").Active = false; // she may stand in front of her presents
+            for (int toys = 1; toys <= 2; toys++)
+            {
+                play.Tap("Giftbox/Body");
+                play.Wait(2);
+                Assert.Equal(toys, RoomBase.Instance.itemsDisplay!.GetUnlockedItemCount());
+            }
             play.Tap("CoinsGiftbox/Body");
             play.Wait(2);
             play.Tap("CollectButton");
