@@ -5,6 +5,18 @@ using KamoKIDS.Subscription;
 public sealed class StartMenuManager : AspectRatioManager
 {
     private const string TUTORIAL_MODE = "tutorialMode";
+    /// <summary>From the middle of the princess at the left to the edge of the picture, at least.</summary>
+    private const float SPACE_AT_THE_LEFT = 1.5f;
+
+    public Transform leftPrincess = null!;
+
+    private float leftPrincessX;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        leftPrincessX = leftPrincess.Position.X;
+    }
 
     public override void OnEnabled()
     {
@@ -34,6 +46,14 @@ public sealed class StartMenuManager : AspectRatioManager
         ToggleSFX(SoundController.IsSFXEnabled);
         if (AssetBundleLoader.Instance!.InitComplete) PlayIntroMusic();
         else AssetBundleLoader.Instance.onInitComplete += PlayIntroMusic;
+    }
+
+    /// <summary>In a narrow window the princess at the left comes closer to the castle.</summary>
+    public override void UpdateAssets()
+    {
+        base.UpdateAssets();
+        float edge = mainCamera.ScreenToWorld(default, 0).X;
+        leftPrincess.Position = leftPrincess.Position with { X = MathF.Max(leftPrincessX, edge + SPACE_AT_THE_LEFT) };
     }
 
     public void StartGame()
