@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using StbImageSharp;
 
 namespace Engine;
@@ -44,6 +45,30 @@ internal static class Pixels
     {
         for (int i = 0; i < pixels.Length; i += 4)
             pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)((pixels[i] * 77 + pixels[i + 1] * 151 + pixels[i + 2] * 28) >> 8);
+    }
+
+    /// <summary>Half as wide and high, down to one pixel.</summary>
+    public static byte[] Halve(byte[] pixels, int width, int height)
+    {
+        int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2);
+        byte[] half = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
+        Halve(MemoryMarshal.Cast<byte, uint>(pixels), width, MemoryMarshal.Cast<byte, uint>(half.AsSpan()), halfWidth, halfHeight);
+        return half;
+    }
+
+    /// <param name="width">Of the whole picture.</param>
+    public static void Halve(ReadOnlySpan<uint> from, int width, Span<uint> half, int halfWidth, int halfHeight)
+    {
+        int right = width > 1 ? 1 : 0;
+        for (int y = 0; y < halfHeight; y++)
+        {
+            ReadOnlySpan<uint> upper = from.Slice(y * 2 * width, width), lower = from.Length >= (y * 2 + 2) * width ? from.Slice((y * 2 + 1) * width, width) : upper;
+            Span<uint> row = half.Slice(y * halfWidth, halfWidth);
+            for (int x = 0; x < row.Length; x++) row[x] = Mean(Mean(upper[x * 2], upper[x * 2 + right]), Mean(lower[x * 2], lower[x * 2 + right]));
+        }
+
+        // all four parts at once: what both have, and half of where they differ
+        static uint Mean(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
     }
 
     /// <summary>A PNG file of pixels that are not multiplied with their opacity.</summary>

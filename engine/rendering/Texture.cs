@@ -6,8 +6,12 @@ namespace Engine;
 /// <summary>Pixels on the graphics card; without a window only their size.</summary>
 public class Texture(int width, int height) : Asset
 {
+    private const int STRIP = 1 << 17; // pixels that go to the graphics card in one piece
+
     private Texture2D? onCard;
-    private Lazy<byte[]>? pixels;
+    private Lazy<byte[][]>? pixels; // the whole size first, then the reduced copies
+    private byte[][]? arriving;
+    private int copy, rowsThere;
     private Material? plain;
     private Texture? grey, shape;
 
@@ -16,8 +20,8 @@ public class Texture(int width, int height) : Asset
     public Vector2 Size => new(Width, Height);
     /// <summary>Enlarged, its pixels stay squares.</summary>
     public bool IsSharp { get; set; }
-    /// <summary>Shown much reduced, it does not flicker. To be set before it is first drawn.</summary>
-    public bool HasSmallCopies { get; set; }
+    /// <summary>Shown much reduced, it does not flicker.</summary>
+    public bool HasSmallCopies { get; init; }
     /// <summary>Its pixels are there; drawing it earlier would wait for them.</summary>
     public bool IsReady => pixels is null || pixels.IsValueCreated;
 
@@ -41,13 +45,14 @@ public class Texture(int width, int height) : Asset
 
     /// <summary>A texture of these pixels.</summary>
     /// <param name="premultiplied">Rows from the top; red, green, blue and opacity, the colours already multiplied with the opacity.</param>
-    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { pixels = new Lazy<byte[]>(premultiplied) };
+    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { pixels = new Lazy<byte[][]>([premultiplied]) };
 
     /// <summary>A texture whose pixels are worked out beside the game.</summary>
     /// <param name="premultiply">Gives them as for <see cref="Of(int, int, byte[])"/>.</param>
-    public static Texture Of(int width, int height, Func<byte[]> premultiply)
+    public static Texture Of(int width, int height, Func<byte[]> premultiply, bool hasSmallCopies = false)
     {
-        Texture texture = new(width, height) { pixels = new Lazy<byte[]>(premultiply) };
+        Texture texture = new(width, height) { HasSmallCopies = hasSmallCopies };
+        texture.pixels = new Lazy<byte[][]>(() => texture.WithCopies(premultiply(), width, height));
         if (!Run.Options.HasWindow) return texture; // then only those who ask for pixels cause the work
         if (MainThread.IsCurrent) MainThread.RunBeside(() => texture.pixels.Value);
         else _ = texture.pixels.Value;
@@ -63,21 +68,40 @@ public class Texture(int width, int height) : Asset
         return Of(info.Width, info.Height, () => Pixels.Decode(file));
     }
 
-    internal bool IsOnCard => onCard is not null;
-
     /// <summary>The texture as the graphics card knows it. The pixels go there at first use.</summary>
     internal Texture2D OnCard
     {
         get
         {
-            if (onCard is not null) return onCard;
+            if (onCard is null || arriving is not null) BringToCard(null);
+            return onCard!;
+        }
+    }
+
+    /// <summary>Brings its pixels to the graphics card strip by strip, as far as the work of one frame reaches; true once all are there.</summary>
+    internal bool BringToCard(FrameShare? share)
+    {
+        if (onCard is null)
+        {
             onCard = Create(Drawing.Device);
             Drawing.Remember(this);
             Assets.Hold(this, onCard);
-            if (pixels is not null) onCard.SetData(TakePixels());
-            if (HasSmallCopies && this is not RenderTexture) AddSmallCopies(onCard);
-            return onCard;
+            if (pixels is null) return true;
+            arriving = TakePixels();
+            copy = rowsThere = 0;
         }
+        while (arriving is not null)
+        {
+            if (share?.IsUsedUp == true) return false;
+            int width = Math.Max(1, Width >> copy), height = Math.Max(1, Height >> copy), rows = Math.Min(height - rowsThere, Math.Max(1, STRIP / width));
+            onCard.SetData(copy, new Microsoft.Xna.Framework.Rectangle(0, rowsThere, width, rows), arriving[copy], rowsThere * width * 4, rows * width * 4);
+            share?.Use(rows * width);
+            rowsThere += rows;
+            if (rowsThere < height) continue;
+            rowsThere = 0;
+            if (++copy == arriving.Length) arriving = null;
+        }
+        return true;
     }
 
     /// <summary>Without a window: its pixels themselves, to look at and to paint on.</summary>
@@ -85,23 +109,13 @@ public class Texture(int width, int height) : Asset
     {
         get
         {
-            byte[] own = TakePixels();
-            pixels = new Lazy<byte[]>(own);
-            return own;
+            byte[][] own = TakePixels();
+            pixels = new Lazy<byte[][]>(own);
+            return own[0];
         }
     }
 
-    /// <summary>The card makes them only of what it has drawn.</summary>
-    private void AddSmallCopies(Texture2D plain)
-    {
-        RenderTarget2D target = new(plain.GraphicsDevice, Width, Height, true, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
-        Drawing.Painter.Clear(target, Color.Clear);
-        Drawing.Painter.Cover(target, new Paint { Picture = this, Tint = Color.White });
-        onCard = target;
-        plain.Dispose();
-    }
-
-    private protected virtual Texture2D Create(GraphicsDevice device) => new(device, Width, Height);
+    private protected virtual Texture2D Create(GraphicsDevice device) => new(device, Width, Height, HasSmallCopies, SurfaceFormat.Color);
 
     /// <summary>A copy of its pixels: rows from the top; red, green, blue and opacity, not multiplied with each other.</summary>
     /// <param name="into">Is filled and returned if it has the right length.</param>
@@ -151,7 +165,8 @@ public class Texture(int width, int height) : Asset
         scaled.Release();
         onCard?.Dispose();
         onCard = null;
-        pixels = new Lazy<byte[]>(result);
+        arriving = null;
+        pixels = new Lazy<byte[][]>(WithCopies(result, width, height));
         ForgetVersions();
         (Width, Height) = (width, height);
     }
@@ -159,7 +174,7 @@ public class Texture(int width, int height) : Asset
     internal void ReadPremultiplied(byte[] into)
     {
         if (onCard is not null || (pixels is null && Drawing.IsOn)) OnCard.GetData(into);
-        else if (pixels is not null) pixels.Value.CopyTo(into, 0);
+        else if (pixels is not null) pixels.Value[0].CopyTo(into, 0);
         else into.AsSpan().Clear();
     }
 
@@ -171,13 +186,22 @@ public class Texture(int width, int height) : Asset
         return Of(Width, Height, made);
     }
 
-    private byte[] TakePixels()
+    /// <summary>What the graphics card is given: the picture, each time half as wide and high as before if it is shown reduced.</summary>
+    private byte[][] WithCopies(byte[] whole, int width, int height)
     {
-        byte[]? taken = null;
+        if (!HasSmallCopies || !Run.Options.HasWindow) return [whole];
+        List<byte[]> all = [whole];
+        for (; width > 1 || height > 1; (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2))) all.Add(Pixels.Halve(all[^1], width, height));
+        return [.. all];
+    }
+
+    private byte[][] TakePixels()
+    {
+        byte[][]? taken = null;
         try { taken = pixels?.Value; }
         catch (Exception exception) { Log.Exception(exception, this); }
         pixels = null;
-        return taken ?? new byte[Width * Height * 4];
+        return taken ?? [new byte[Width * Height * 4]];
     }
 
     protected override void OnReleased()
@@ -185,6 +209,7 @@ public class Texture(int width, int height) : Asset
         onCard?.Dispose();
         onCard = null;
         pixels = null;
+        arriving = null;
         ForgetVersions();
     }
 

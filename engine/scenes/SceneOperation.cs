@@ -9,8 +9,9 @@ public sealed class SceneOperation : IOperation
     private const float READY = 0.9f;
 
     private readonly List<Asset> inUse = [];
+    private readonly FrameShare share = new();
     private Task? preparation;
-    private int known, loaded;
+    private int known, loaded, there;
 
     internal SceneOperation(string name, Kind what) => (Name, What) = (name, what);
 
@@ -35,16 +36,13 @@ public sealed class SceneOperation : IOperation
         return isReady && MayActivate;
     }
 
-    /// <summary>Brings one picture a frame to the graphics card: all at once would hold up what moves on the cover.</summary>
+    /// <summary>Brings some pictures a frame to the graphics card: all at once would hold up what moves on the cover.</summary>
     private bool AreAllPicturesOnCard()
     {
         if (!Run.Options.HasWindow) return true;
-        foreach (Asset asset in inUse)
-        {
-            if (asset is not Sprite { Texture: { IsDestroyed: false, IsOnCard: false } picture }) continue;
-            _ = picture.OnCard;
-            return false;
-        }
+        share.Begin();
+        for (; there < inUse.Count; there++)
+            if (inUse[there] is Sprite { Texture: { IsAlive: true } picture } && !((Run.Options.IsStepped || picture.IsReady) && picture.BringToCard(share))) return false;
         return true;
     }
 

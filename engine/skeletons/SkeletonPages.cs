@@ -54,11 +54,13 @@ public static class SkeletonPages
 /// <summary>Pictures of one size, in rows on as few textures as hold them.</summary>
 internal sealed class PicturePage(bool isLarge)
 {
+    private const int PIECE = 1 << 17; // pixels
     private const int WIDTH = 4096, MOST_HEIGHT = 4096, HEIGHT_STEP = 512;
     private const float SPARE = 1.4f; // room for what is put on later
 
     private readonly List<SkeletonPicture> asked = [], placed = [];
-    private PageTexture? texture;
+    private PageTexture? texture; // serves the next scene too if it is high enough: making one takes long
+    private bool isBegun;
     private int x, y, rowHeight, generation, unpacking;
 
     public bool IsBusy => asked.Count > 0 || unpacking > 0;
@@ -76,8 +78,7 @@ internal sealed class PicturePage(bool isLarge)
         foreach (SkeletonPicture picture in asked) Forget(picture);
         placed.Clear();
         asked.Clear();
-        texture.OrNone?.Release();
-        texture = null;
+        isBegun = false;
         generation++;
 
         void Forget(SkeletonPicture picture)
@@ -104,7 +105,15 @@ internal sealed class PicturePage(bool isLarge)
         try
         {
             uint[][][] pixels = await MainThread.RunBeside(() => Unpack(pictures));
-            if (asOf == generation) Lay(pictures, pixels);
+            FrameShare share = new();
+            for (int next = 0; asOf == generation && next < pictures.Length;)
+            {
+                int end = LayNext(pictures, pixels, next);
+                for (; next < end; next++) share.Use(pixels[next][0].Length);
+                if (!share.IsUsedUp) continue;
+                await MainThread.NextFrame();
+                share.Begin();
+            }
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException) { Log.Exception(exception, "pictures of skeletons"); }
         finally { unpacking--; }
@@ -123,38 +132,30 @@ internal sealed class PicturePage(bool isLarge)
             for (int row = 0; row < height; row++) tight.AsSpan(row * width, width).CopyTo(whole.AsSpan(row * cell.Width));
             pixels[i] = new uint[PageTexture.COPIES + 1][];
             pixels[i][0] = whole;
-            for (int copy = 1; copy <= PageTexture.COPIES; copy++) pixels[i][copy] = Half(pixels[i][copy - 1], cell.Width >> copy, cell.Height >> copy);
+            for (int copy = 1; copy <= PageTexture.COPIES; copy++)
+            {
+                int across = cell.Width >> copy, down = cell.Height >> copy;
+                Pixels.Halve(pixels[i][copy - 1], across * 2, pixels[i][copy] = new uint[across * down], across, down);
+            }
         });
         return pixels;
     }
 
-    private static uint[] Half(uint[] from, int width, int height)
-    {
-        uint[] half = new uint[width * height];
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-            {
-                int at = y * width * 4 + x * 2;
-                half[y * width + x] = Mean(Mean(from[at], from[at + 1]), Mean(from[at + width * 2], from[at + width * 2 + 1]));
-            }
-        return half;
-
-        // all four parts at once: what both have, and half of where they differ
-        static uint Mean(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
-    }
-
-    /// <summary>Row by row, each uploaded at once.</summary>
     private void Lay(SkeletonPicture[] pictures, uint[][][] pixels)
     {
-        for (int first = 0, end; first < pictures.Length; first = end)
-        {
-            if (x + SizeOf(pictures[first]).Width > WIDTH) (x, y, rowHeight) = (0, y + rowHeight, 0);
-            int height = SizeOf(pictures[first]).Height; // the highest comes first
-            if (!texture.IsAlive || y + height > texture.Height) Begin(pictures.AsSpan(first));
-            int width = 0;
-            for (end = first; end < pictures.Length && x + width + SizeOf(pictures[end]).Width <= WIDTH; end++) width += SizeOf(pictures[end]).Width;
-            LayRow(pictures.AsSpan(first, end - first), pixels.AsSpan(first, end - first), width, height);
-        }
+        for (int next = 0; next < pictures.Length;) next = LayNext(pictures, pixels, next);
+    }
+
+    /// <summary>Lays as many pictures side by side as go to the graphics card in one piece. The answer is the first of the rest.</summary>
+    private int LayNext(SkeletonPicture[] pictures, uint[][][] pixels, int first)
+    {
+        (int width, int height) = SizeOf(pictures[first]); // the highest comes first
+        if (x + width > WIDTH) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (!isBegun || y + height > texture!.Height) Begin(pictures.AsSpan(first));
+        int end = first + 1, most = Math.Min(WIDTH - x, PIECE / height);
+        for (; end < pictures.Length && width + SizeOf(pictures[end]).Width <= most; end++) width += SizeOf(pictures[end]).Width;
+        LayRow(pictures.AsSpan(first, end - first), pixels.AsSpan(first, end - first), width, height);
+        return end;
     }
 
     private void LayRow(ReadOnlySpan<SkeletonPicture> pictures, ReadOnlySpan<uint[][]> pixels, int width, int height)
@@ -181,7 +182,7 @@ internal sealed class PicturePage(bool isLarge)
         rowHeight = Math.Max(rowHeight, height);
     }
 
-    /// <summary>A fresh texture, high enough for these pictures and some more.</summary>
+    /// <summary>An empty texture, high enough for these pictures and some more.</summary>
     private void Begin(ReadOnlySpan<SkeletonPicture> pictures)
     {
         int across = 0, down = 0, row = 0;
@@ -192,9 +193,16 @@ internal sealed class PicturePage(bool isLarge)
             across += width;
             row = Math.Max(row, height);
         }
-        int steps = (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP);
-        texture = new PageTexture(WIDTH, Math.Min(MOST_HEIGHT, steps * HEIGHT_STEP)) { Name = isLarge ? "close-ups" : "figures" };
         x = y = rowHeight = 0;
+        int enough = Math.Min(MOST_HEIGHT, (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP) * HEIGHT_STEP);
+        if (!isBegun && texture.IsAlive && texture.Height >= enough)
+        {
+            isBegun = true;
+            return;
+        }
+        if (!isBegun) texture.OrNone?.Release();
+        texture = new PageTexture(WIDTH, enough) { Name = isLarge ? "close-ups" : "figures" };
+        isBegun = true;
     }
 
     /// <summary>The room it takes on the page, so that its reduced copies have whole pixels too.</summary>

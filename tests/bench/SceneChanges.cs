@@ -24,7 +24,7 @@ public sealed class SceneChanges : IRow
     /// <summary>What the frames behind the cover cost, for each change.</summary>
     private static List<JsonElement> Play()
     {
-        string program = typeof(Crownlings.Startup).Assembly.Location, data = Path.Combine(Path.GetTempPath(), "crownlings-bench");
+        string program = Waiting.Program, data = Path.Combine(Path.GetTempPath(), "crownlings-bench");
         using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--scene", nameof(Scenes.IntroScene), "--services", "none", "--window", "320x180", "--script", "-"])
         {
             RedirectStandardInput = true,

@@ -20,6 +20,9 @@ public sealed record Waiting(string Name, double Limit, Func<double> Do) : IRow
         }),
     ];
 
+    /// <summary>The game as players start it.</summary>
+    public static string Program => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../app/bin/Release/net10.0/Crownlings.dll"));
+
     public bool Measure()
     {
         double seconds = Enumerable.Range(0, 3).Min(_ => Do()); // others may use the machine too
@@ -30,7 +33,7 @@ public sealed record Waiting(string Name, double Limit, Func<double> Do) : IRow
 
     private static double Start()
     {
-        string program = typeof(Crownlings.Startup).Assembly.Location, data = Path.Combine(Path.GetTempPath(), "crownlings-bench");
+        string program = Program, data = Path.Combine(Path.GetTempPath(), "crownlings-bench");
         Stopwatch watch = Stopwatch.StartNew();
         using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--script", "-"])
         {
