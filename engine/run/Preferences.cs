@@ -64,6 +64,15 @@ public static class Preferences
         }, now, TaskScheduler.Default);
     }
 
+    /// <summary>Keeps a copy of a damaged file before the game writes a new one: somebody may still get things out of it.</summary>
+    public static void SetAside(string file)
+    {
+        string copy = file + ".damaged";
+        try { System.IO.File.Copy(file, copy, overwrite: true); }
+        catch (IOException) { return; } // then the disk itself is ill
+        Log.Warning($"A damaged file is kept as {Path.GetFileName(copy)}");
+    }
+
     private static Dictionary<string, string> Read()
     {
         try
@@ -74,6 +83,7 @@ public static class Preferences
         catch (Exception exception) when (exception is JsonException or IOException)
         {
             Log.Error($"The stored preferences could not be read: {exception.Message}");
+            SetAside(File);
         }
         return [];
     }

@@ -188,6 +188,7 @@ public static partial class SavedData
             catch (Exception exception) when (exception is JsonException or IOException)
             {
                 Report($"SavedData::GetSavedData: Failed To read {path} {exception.Message}");
+                Preferences.SetAside(path);
             }
         }
         return new SavedDataParserPairs();

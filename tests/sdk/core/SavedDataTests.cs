@@ -83,6 +83,7 @@ public sealed class SavedDataTests
             Assert.Equal(70, SavedData.GetInt("coins", 0));
             Assert.Equal(2, SavedData.session_num);
         }
+        Assert.Equal("{\"pairs\":[{\"k\":\"coi", File.ReadAllText(Path.Combine(files, "saved_data.json.damaged")));
         Directory.Delete(folder, recursive: true);
     }
 
