@@ -1,7 +1,7 @@
 /// <summary>The last tap: a princess steps out.</summary>
 public sealed partial class AnimalBabyBehaviour
 {
-    private const string FIRST_GIFT_COINS = "FirstGiftCoins", GAMES_UNLOCKED = "GamesUnlocked";
+    private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float SHELL_TIME = 1.1f, SMALL = 0.3f, GROW_TIME = 0.6f;
 
     private void Hatch()
@@ -9,7 +9,7 @@ public sealed partial class AnimalBabyBehaviour
         LifeType = PrincessLifeType.Adult;
         Household.SetPrincessLifeType(princessType, PrincessLifeType.Adult);
         RoomBase room = RoomBase.Instance;
-        if (!SavedDataHelper.GetBool(GAMES_UNLOCKED, false)) GiveFirstToys(room);
+        if (!SavedDataHelper.GetBool(MainRoom.GAMES_UNLOCKED_STRING, false)) GiveFirstToys(room);
         SpawnPrincess(room);
         Celebrate(room);
         room.AddHatchReward(eggCenterTransform.WorldPosition);
@@ -26,7 +26,7 @@ public sealed partial class AnimalBabyBehaviour
     /// <summary>With the first princess of a game come her first toys, and the way to the games.</summary>
     private static void GiveFirstToys(RoomBase room)
     {
-        SavedDataHelper.SetBool(GAMES_UNLOCKED, true);
+        SavedDataHelper.SetBool(MainRoom.GAMES_UNLOCKED_STRING, true);
         room.GiveFirstToys();
     }
 

@@ -10,6 +10,8 @@ public static class Household
     /// <summary>Before the room starts or while it is there.</summary>
     public static void Fill(int count)
     {
+        SavedDataHelper.SetBool(MainRoom.GAMES_UNLOCKED_STRING, true); // as the first hatched egg does
+        if (RoomBase.InstanceExists) RoomBase.Instance.uiManager.OrNone?.ToggleGamesButton(true);
         PrincessDataManager household = PrincessDataManager.Instance;
         ItemsDisplayMainRoom.UnlockFirstToys();
         if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();

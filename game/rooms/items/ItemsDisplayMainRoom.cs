@@ -14,6 +14,10 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         for (int toy = 0; toy < RoomBase.FIRST_TOYS; toy++) SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{toy}", 1);
     }
 
+    /// <summary>The toy stands in the room.</summary>
+    public bool IsJumperToyDataUnlocked(UnlockableItemType type) =>
+        itemsMap.TryGetValue(toyData.FindIndex(data => data is JumperUnlockableToyData toy && toy.ToyType == type), out UnlockableItem? item) && item.IsAlive;
+
     protected override void LoadMinigameUnlockableItem(int index)
     {
         SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{index}", 1);

@@ -1,7 +1,10 @@
 /// <summary>The castle's great room, where the player comes first and princesses live with their toys.</summary>
 public sealed class MainRoom : RoomBase
 {
-    private const string GAMES_UNLOCKED_STRING = "GamesUnlocked", TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
+    /// <summary>Saved under this: the games button is there.</summary>
+    public const string GAMES_UNLOCKED_STRING = "GamesUnlocked";
+
+    private const string TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
     private const float UNCOVER_DELAY = 0.5f;
 
     public override void OnStarted()

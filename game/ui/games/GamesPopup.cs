@@ -1,0 +1,93 @@
+/// <summary>The games list. Before a game that needs a princess the player chooses her.</summary>
+public sealed class GamesPopup : PopupController
+{
+    private const float PORTAL_CAMERA_X_LOCATION = 28;
+
+    public CharacterSelectionUI characterSelectionUI = null!;
+    /// <summary>The list, which makes room for the choice.</summary>
+    public SceneObject popupVisuals = null!;
+
+    private GamesList selectedGame = GamesList.None;
+
+    public Action<GamesList>? OnGameClick { get; set; }
+
+    private static TempDataManager Journey => TempDataManager.Instance;
+
+    public override void OnEnabled()
+    {
+        base.OnEnabled();
+        popupVisuals.Active = true;
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        characterSelectionUI.OnActionPerformed -= OnPrincessChosen;
+    }
+
+    public void PlayJumperV2() => ChoosePrincess(GamesList.Jumper);
+    public void PlayRunner() => ChoosePrincess(GamesList.Runner);
+    public void PlayHorseRanch() => ChoosePrincess(GamesList.HorseRanch);
+    public void PlayDressUp() => ChoosePrincess(GamesList.DressUpActivity);
+    public void PlayY2kDressUp() => ChoosePrincess(GamesList.Y2kDressUp);
+    public void PlayNails() => ChoosePrincess(GamesList.NailActivity);
+    public void PlayEating() => ChoosePrincess(GamesList.EatingActivity);
+    public void PlayHorseRanchPrincessDressUp() => ChoosePrincess(GamesList.HorsePrincessDressUp);
+    public void PlayMakeUp() => ChoosePrincess(GamesList.MakeUpActivity);
+    public void PlayDrawing() => Play(GamesList.Drawing);
+    public void PlayHorseHairWash() => PlayWithHorse(GamesList.HorseHairWash, ActivityEntryType.FromUI);
+    public void PlayHorseSalon() => PlayWithHorse(GamesList.HorseSalon, ActivityEntryType.FromUI);
+    public void PlayHorseDressUp() => PlayWithHorse(GamesList.HorseDressUp, Journey.EntryTypeToActivity);
+
+    public void PlayAvatarRoom()
+    {
+        EnterFromListUnlessKnown();
+        Play(GamesList.AvatarActivity);
+    }
+
+    /// <summary>The portal itself starts this game: the room moves to where it stands.</summary>
+    public void PlayJumperPortal()
+    {
+        RoomBase.Instance.CameraMovement.SetPosition(PORTAL_CAMERA_X_LOCATION, clamp: true);
+        Close();
+    }
+
+    private void Play(GamesList game)
+    {
+        selectedGame = game;
+        OnGameClick?.Invoke(game);
+    }
+
+    private void PlayWithHorse(GamesList game, ActivityEntryType entry)
+    {
+        (Journey.EntryTypeToActivity, Journey.LastSelectedGame) = (entry, game);
+        Play(game);
+    }
+
+    private void ChoosePrincess(GamesList game)
+    {
+        selectedGame = game;
+        popupVisuals.Active = false;
+        characterSelectionUI.OnActionPerformed += OnPrincessChosen;
+        characterSelectionUI.Object.Active = true;
+    }
+
+    private void OnPrincessChosen()
+    {
+        characterSelectionUI.OnActionPerformed -= OnPrincessChosen;
+        Journey.PrincessSelectedForMovingBetweenRooms = Journey.PrincessSelectedForActivity;
+        if (!characterSelectionUI.CharacterSelectionClosed)
+        {
+            if (selectedGame is GamesList.Jumper or GamesList.Runner) EnterFromListUnlessKnown();
+            else if (selectedGame == GamesList.HorsePrincessDressUp) Journey.EntryTypeToActivity = ActivityEntryType.NoItemUIOnly;
+            else if (selectedGame != GamesList.EatingActivity) Journey.EntryTypeToActivity = ActivityEntryType.FromUI;
+            OnGameClick?.Invoke(selectedGame);
+        }
+        Close();
+    }
+
+    private static void EnterFromListUnlessKnown()
+    {
+        if (Journey.EntryTypeToActivity == ActivityEntryType.NotSpecified) Journey.EntryTypeToActivity = ActivityEntryType.FromUI;
+    }
+}

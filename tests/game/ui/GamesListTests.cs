@@ -1,0 +1,93 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class GamesListTests
+{
+    private static GamePlay Open(int princesses)
+    {
+        GamePlay play = GamePlay.Start("MainRoom");
+        play.Do($"household {princesses}");
+        OpenList(play);
+        return play;
+    }
+
+    private static void OpenList(GamePlay play)
+    {
+        play.Find<GamesManager>().ShowGames();
+        play.Wait(0.5f);
+    }
+
+    private static GameListGame Card(GamePlay play, GamesList game) => play.Find<GamesManager>().lockableGameData.First(entry => entry.game == game).gameListGame;
+    private static bool IsOpen(GamePlay play, GamesList game) => Card(play, game).background.interactable;
+
+    [Theory]
+    [InlineData(1, "x4", false)]
+    [InlineData(4, "x1", false)]
+    [InlineData(5, "x0", true)]
+    public void A_game_for_five_princesses_counts_who_is_missing_and_opens(int princesses, string counter, bool isOpen)
+    {
+        using GamePlay play = Open(princesses);
+        Assert.Equal((counter, isOpen), (Card(play, GamesList.Y2kDressUp).princessCounterText!.Text, IsOpen(play, GamesList.Y2kDressUp)));
+        Assert.Equal(isOpen ? 1 : 0, SavedData.GetInt("notif_Y2kDressUp", 0));
+    }
+
+    [Fact]
+    public void A_game_stays_locked_until_its_toy_is_out_of_the_gift_box()
+    {
+        using GamePlay play = Open(4);
+        Assert.True(IsOpen(play, GamesList.MakeUpActivity));
+        GiftData gift = new(0, 0, GiftboxType.MakeUpMirror, 0, 0, (int)RoomID.Main);
+        GiftsDataManager.Instance.AddGift(gift);
+        OpenList(play);
+        Assert.False(IsOpen(play, GamesList.MakeUpActivity));
+        Assert.True(Card(play, GamesList.MakeUpActivity).waitingGift!.Active);
+        GiftsDataManager.Instance.RemoveGiftAndSave(gift);
+        OpenList(play);
+        Assert.True(IsOpen(play, GamesList.MakeUpActivity));
+    }
+
+    [Fact]
+    public void The_carousel_goes_round_without_an_end()
+    {
+        using GamePlay play = Open(3);
+        play.Tap("Runner/Card");
+        play.Wait(0.5f);
+        play.Tap("LeftArrow"); // from the first to the last
+        play.Wait(0.5f);
+        string[] names = ["baroque", "ancient greek", "chinese"];
+        foreach ((string place, int princess) in new[] { ("Middle", 2), ("Right", 0), ("Left", 1), ("RightOuter", 1), ("LeftOuter", 0) })
+            Assert.StartsWith(names[princess], play.Find<SkeletonGraphic>($"Window/{place}").Skeleton.Skin!.Name);
+        play.Tap("CharacterSelection/CloseButton");
+        play.Wait(0.5f);
+        Assert.False(play.Find<PopupsManager>().IsBlocking);
+        Assert.False(GamesManager.IsGamePlayed(GamesList.Runner));
+    }
+
+    [Fact]
+    public void Every_open_game_starts_with_the_chosen_princess_and_leads_back()
+    {
+        using GamePlay play = Open(10);
+        GamesList[] open = [.. play.Find<GamesManager>().lockableGameData.Where(static entry => entry.gameListGame.background.interactable).Select(static entry => entry.game)];
+        Assert.Equal(9, open.Length); // all but eating, which needs its table
+        foreach (GamesList game in open)
+        {
+            OpenList(play);
+            GamesManager games = play.Find<GamesManager>();
+            if (game is GamesList.HorseRanch or GamesList.AvatarActivity) games.EnableScenesPopup();
+            else if (game is GamesList.Jumper or GamesList.Drawing or GamesList.Runner) games.EnableMinigamePopup();
+            else games.EnableActivityPopup();
+            play.Step(2);
+            play.Tap($"{Card(play, game).Name}/Card");
+            play.Wait(0.5f);
+            if (game is not (GamesList.Drawing or GamesList.AvatarActivity)) play.Tap("ChooseButton");
+            play.Until("gone GamesMenu", 30);
+            play.Until("object BackButton", 30);
+            play.Wait(2);
+            Assert.True(GamesManager.IsGamePlayed(game));
+            play.Tap("BackButton");
+            play.Until("scene MainRoom", 30);
+            play.Wait(2);
+        }
+    }
+}
