@@ -16,6 +16,8 @@ public sealed class AudioMixer
     internal const int BLOCK_FRAMES = 240;
     /// <summary>Decoded effects may take this much memory; those not heard for longest are given back first.</summary>
     private const int DECODED_BYTES = 32 << 20;
+    /// <summary>As many sounds at once as a full room makes cost no memory when they begin.</summary>
+    private const int VOICES = 24;
 
     private sealed class State
     {
@@ -35,6 +37,7 @@ public sealed class AudioMixer
     public AudioMixer(params ReadOnlySpan<string> volumeParameters)
     {
         foreach (string parameter in volumeParameters) buses.Add(parameter, new Bus());
+        for (int i = 0; i < VOICES; i++) spare.Push(new Voice());
     }
 
     /// <summary>The mixer whose sound the player hears.</summary>

@@ -113,7 +113,7 @@ internal static class Life
     private static void MarkActive(SceneObject at, List<Component> woken)
     {
         at.ActiveInHierarchy = true;
-        foreach (Component component in at.Components) woken.Add(component);
+        woken.AddRange(at.Components);
         for (int i = 0; i < at.Transform.ChildCount; i++)
             if (at.Transform[i].Object is { Active: true } child) MarkActive(child, woken);
     }
@@ -122,7 +122,7 @@ internal static class Life
     {
         if (!at.ActiveInHierarchy) return;
         at.ActiveInHierarchy = false;
-        foreach (Component component in at.Components) concerned.Add(component);
+        concerned.AddRange(at.Components);
         for (int i = 0; i < at.Transform.ChildCount; i++) MarkInactive(at.Transform[i].Object, concerned);
     }
 
@@ -304,17 +304,16 @@ internal static class Life
 
     // ---- order
 
+    /// <summary>They come in tree order. The few whose type has a number move to their places.</summary>
     private static void PutInOrder(List<Component> components)
     {
-        if (components.Count < 2) return;
-        bool isPlain = true;
-        foreach (Component component in components) isPlain &= component.Type.Order == 0;
-        if (isPlain) return; // they were collected in tree order
-        int[] places = new int[components.Count];
-        Component[] sorted = [.. components];
-        for (int i = 0; i < places.Length; i++) places[i] = i;
-        Array.Sort(places, (a, b) => sorted[a].Type.Order != sorted[b].Type.Order ? sorted[a].Type.Order.CompareTo(sorted[b].Type.Order) : a.CompareTo(b));
-        for (int i = 0; i < places.Length; i++) components[i] = sorted[places[i]];
+        for (int i = 1; i < components.Count; i++)
+        {
+            Component component = components[i];
+            int at = i;
+            for (; at > 0 && components[at - 1].Type.Order > component.Type.Order; at--) components[at] = components[at - 1];
+            components[at] = component;
+        }
     }
 
     private static List<Component> Borrow() => state.Value.Spare.TryPop(out List<Component>? list) ? list : [];

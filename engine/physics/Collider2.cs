@@ -65,6 +65,8 @@ public sealed class RectCollider : Collider2
 {
     private Vector2 size = Vector2.One;
 
+    public RectCollider() => Shape.SetCorners(4); // now, and not in the frame in which it is first switched on
+
     [Data] public Vector2 Size { get => size; set => Set(ref size, value); }
 
     private protected override void Place(in Matrix4x4 world, FlatShape shape)

@@ -11,6 +11,7 @@ public static class FrameStats
     {
         public readonly List<float> Times = new(16384);
         public long Allocated, Began, AllocatedBefore;
+        public bool IsAsked;
     }
 
     private static readonly PerRun<State> state = new();
@@ -26,11 +27,13 @@ public static class FrameStats
     {
         state.Value.Times.Clear();
         state.Value.Allocated = 0;
+        state.Value.IsAsked = true;
     }
 
     internal static void Begin()
     {
         State now = state.Value;
+        now.IsAsked = false;
         now.AllocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         now.Began = Stopwatch.GetTimestamp();
     }
@@ -38,6 +41,7 @@ public static class FrameStats
     internal static void End()
     {
         State now = state.Value;
+        if (now.IsAsked) return; // the answer is no work of the game's
         double milliseconds = Stopwatch.GetElapsedTime(now.Began).TotalMilliseconds;
         now.Allocated += GC.GetAllocatedBytesForCurrentThread() - now.AllocatedBefore;
         now.Times.Add((float)milliseconds);

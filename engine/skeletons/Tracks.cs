@@ -75,6 +75,7 @@ public sealed class Tracks
 
     private const double TOLERANCE = 0.0001; // sixty sixtieths are a second
     private const int MOST_TURNS = 100; // of a clip that is shorter than the frame
+    private const int OWN_ENTRIES = 8; // as many as a lively figure needs at once
 
     /// <summary>What a cleared track leaves behind, until another clip plays there or the setup pose returns.</summary>
     internal readonly TrackEntry?[] Left = new TrackEntry?[COUNT];
@@ -87,7 +88,12 @@ public sealed class Tracks
     private readonly TrackEntry?[] playing = new TrackEntry?[COUNT];
     private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = [];
     /// <summary>Own entries: replaced ones that the pose may still need, and free ones.</summary>
-    private readonly List<TrackEntry> leaving = [], spare = [];
+    private readonly List<TrackEntry> leaving = new(OWN_ENTRIES), spare = new(OWN_ENTRIES);
+
+    public Tracks()
+    {
+        for (int i = 0; i < OWN_ENTRIES; i++) spare.Add(new TrackEntry(null, false, 0, false) { IsOwn = true });
+    }
 
     public TrackEntry? this[int track] => playing[track];
     /// <summary>Seconds in which a clip takes over from the one before, unless its call says otherwise.</summary>

@@ -12,12 +12,13 @@ public sealed class PrincessDialog
     /// <summary>Degrees: between them, one stands behind the other and not beside her.</summary>
     private const float COMMUNICATE_MIN_ANGLE = 30, COMMUNICATE_MAX_ANGLE = 150;
     private const int COMMUNICATE_MIN_ITERATIONS = 2, COMMUNICATE_MAX_ITERATIONS = 5;
+    private const int MOST_LINES = 8;
 
     private PrincessBehaviour princessLeft = null!, princessRight = null!;
     private int iterations;
     // What was said in this talk does not come again until all has been said.
-    private readonly List<AudioClip> princessCommunicationSounds = [];
-    private readonly List<SpineAni> princessDialogueAnimations = [];
+    private readonly List<AudioClip> princessCommunicationSounds = new(MOST_LINES);
+    private readonly List<SpineAni> princessDialogueAnimations = new(MOST_LINES);
 
     private bool isRightTalking;
     private int iterationCount;
