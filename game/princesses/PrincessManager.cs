@@ -29,8 +29,6 @@ public sealed partial class PrincessManager : Component
     /// <summary>Everybody who belongs to the room comes in.</summary>
     public void LoadPrincesses()
     {
-        InitFirstPrincess();
-        PrincessBalancer.Instance.OnMovedToNewRoom(RoomBase.CurrentID);
         foreach (PrincessType type in Enum.GetValues<PrincessType>())
             if (type != PrincessType.None && PrincessDataManager.Instance.GetPrincessRoomID(type) == RoomBase.CurrentID && !SpawnExistingEgg(type)) SpawnExistingPrincess(type);
         spawnedPrincessOrder = 1;

@@ -39,7 +39,9 @@ public partial class RoomBase
     {
         ExtendRoom(true);
         UiManager.ToggleUI(true);
+        princessesManager.InitFirstPrincess();
         LoadItems();
+        PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
         LoadPrincesses();
         TrySpawnKMCCat();
         eggRewardsController.OrNone?.Init();
