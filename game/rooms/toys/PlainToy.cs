@@ -11,7 +11,7 @@ public sealed class PlainToy : ToyBase
     protected override void EndEquip()
     {
         base.EndEquip();
-        princess!.PlayAnimation(pose, loop: true);
+        princess!.Loop(pose);
         Play(used);
     }
 
@@ -38,6 +38,6 @@ public sealed class PlainToy : ToyBase
 
     private void Play(ClipReference? clip)
     {
-        if (figure.IsAlive && clip.IsAlive) figure.Tracks.Set((int)AnimationTrack.Special, clip, isLoop: true, mix: 0.3f);
+        if (figure.IsAlive && clip.IsAlive) figure.Tracks.Loop((int)AnimationTrack.Special, clip);
     }
 }

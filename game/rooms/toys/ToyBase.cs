@@ -180,7 +180,7 @@ public abstract class ToyBase : UnlockableItem
 
     private void TakeOff()
     {
-        princess!.PlayAnimation(princess.AnimationsData.InTheAir, loop: true);
+        princess!.Loop(princess.AnimationsData.InTheAir);
         jumpState = CreatureJumpState.InAir;
     }
 
@@ -221,8 +221,8 @@ public abstract class ToyBase : UnlockableItem
     {
         ToggleCollideable(!shouldDisableCollideableWhileInUse);
         if (freezeRotation) princess!.Transform.WorldRotation = Quaternion.Identity;
-        princess!.PlayAnimation(princess.AnimationsData.Neutral, loop: true);
-        princess.PlayAnimation(princess.AnimationsData.Idle, loop: true);
+        princess!.Loop(princess.AnimationsData.Neutral);
+        princess.Loop(princess.AnimationsData.Idle);
         state = EquippableMapObjectState.Equipped;
         princess.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
         if (disableShadowOnEquip) princess.EnableShadow(false);
