@@ -95,7 +95,9 @@ public sealed class NewItemNotification : Component
         disabledTimer += Clock.FrameTime;
         if (disabledTimer < disabledTime) return;
         (State, disabledTimer) = (NotificationState.CanBeEnabled, 0);
-        if (notificationType != ButtonNotificationType.NewGame && RoomBase.InstanceExists) RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
+        if (!RoomBase.InstanceExists) return;
+        if (notificationType == ButtonNotificationType.NewGame) RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
+        else RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
     }
 
     private void GrowTo(float size) => Transform.LocalScale = new Vector3(scale = Smooth.Follow(scale, size, ref velocity, smoothTime));

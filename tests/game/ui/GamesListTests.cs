@@ -33,6 +33,20 @@ public sealed class GamesListTests
     }
 
     [Fact]
+    public void A_bubble_points_at_a_new_game_until_it_was_seen_in_the_list()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 5");
+        GamesManager games = play.Find<GamesManager>();
+        games.TryShowNotification();
+        Assert.Equal(NotificationState.Enabled, games.GamesNotification!.State);
+        OpenList(play);
+        play.Tap("GamesPopup/Visuals/CloseButton");
+        play.Wait(0.5f);
+        Assert.Equal(NotificationState.Disabled, games.GamesNotification.State);
+    }
+
+    [Fact]
     public void A_game_stays_locked_until_its_toy_is_out_of_the_gift_box()
     {
         using GamePlay play = Open(4);
