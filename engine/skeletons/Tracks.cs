@@ -80,13 +80,13 @@ public sealed class Tracks
     /// <summary>What a cleared track leaves behind, until another clip plays there or the setup pose returns.</summary>
     internal readonly TrackEntry?[] Left = new TrackEntry?[COUNT];
     /// <summary>Entries whose beginning the pose has not seen yet, with what they replace.</summary>
-    internal readonly List<(TrackEntry? Old, TrackEntry New)> Changes = [];
+    internal readonly List<(TrackEntry? Old, TrackEntry New)> Changes = new(OWN_ENTRIES);
 
     /// <summary>Whose tracks they are, for the event log.</summary>
     internal Component? Owner;
 
     private readonly TrackEntry?[] playing = new TrackEntry?[COUNT];
-    private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = [];
+    private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = new(OWN_ENTRIES);
     /// <summary>Own entries: replaced ones that the pose may still need, and free ones.</summary>
     private readonly List<TrackEntry> leaving = new(OWN_ENTRIES), spare = new(OWN_ENTRIES);
 

@@ -3,7 +3,7 @@ public enum TimerState { None = 0, Counting = 1, Completed = 2 }
 /// <summary>Remembers what a creature has just left, so that it is not taken in again at once.</summary>
 public sealed class CoolDownTimer : Component
 {
-    private readonly List<(int Object, float Left)> timerObjects = [];
+    private readonly List<(int Object, float Left)> timerObjects = new(4);
     /// <summary>Seconds in which nothing at all takes the creature.</summary>
     private float globalCooldown;
 

@@ -77,9 +77,17 @@ public sealed partial class SoundController : Component
         uiSounds = Table<UISounds, UISound>(uiSoundsList);
         kMCCatSounds = Table<KMCCatSounds, KMCCatSound>(kMCCatSoundList);
         for (int i = 0; i < AUDIO_SOURCES_POOL_SIZE; i++) AddSource().Object.Active = false;
+        MainThread.RunBeside(ReadPrincessSounds);
 
         static IReadOnlyDictionary<T, IReadOnlyList<AudioClip>> Table<T, TSound>(SoundListData<TSound> list) where T : struct, Enum where TSound : SoundBase<T> =>
             list.Sounds.ToDictionary(static sound => sound.Type, static sound => sound.Clips);
+    }
+
+    /// <summary>Princesses are heard at any moment, and no frame should have to read a file for it.</summary>
+    private void ReadPrincessSounds()
+    {
+        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values)
+            foreach (AudioClip clip in clips) _ = clip.Length;
     }
 
     public override void OnFrame()
