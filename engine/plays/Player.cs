@@ -14,6 +14,7 @@ public static class Player
     public static int Play(StartOptions options, Action begin)
     {
         RunOptions run = options.Run;
+        if (!run.IsStepped && run.Link is { } link && LinkPipe.TryHandOver(run.DataFolder, link)) return 0;
         using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
         Begin(options);
         Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
@@ -22,6 +23,7 @@ public static class Player
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using LiveContent? news = run.IsStepped ? null : LiveContent.Follow();
+        using LinkPipe? links = run.IsStepped ? null : LinkPipe.Open(run.DataFolder);
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
         TimeSpan shift = run.Start - DateTimeOffset.Now;
 

@@ -74,4 +74,20 @@ public sealed class AppConfigTests : WithServices
         later.Step(10);
         Assert.Equal((expected, expected == 0 ? "" : "a \"b\""), (ABTesting.test_id, ABTesting.variant_parameters));
     }
+
+    [Fact]
+    public void Silent_services_keep_nobody_from_the_title_menu()
+    {
+        double without = TimeToMenu("none");
+        Services.Failures.Set("/config", Failure.Silence);
+        Assert.Equal(without, TimeToMenu(Services.Address), 0.1);
+        Assert.Contains(Services.Requests, static request => request.Path.StartsWith("/config/", StringComparison.Ordinal));
+
+        static double TimeToMenu(string services)
+        {
+            using GamePlay play = GamePlay.Start(services: services);
+            play.Until("scene IntroScene", 30);
+            return Clock.ExactGameTime;
+        }
+    }
 }
