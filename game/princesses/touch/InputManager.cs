@@ -101,7 +101,7 @@ public sealed class InputManager : Component
     {
         int count = World2.QueryPoint(new Vector2(finger.Pos.X, finger.Pos.Y), -1, found);
         bool isTouching = false;
-        for (int i = 0; i < count; i++)
+        for (int i = FindFirst(count); i < count; i++)
         {
             if (!found[i].IsAlive || found[i].Object.GetComponent<Collideable>() is not { } thing || !thing.Touchable.IsAlive) continue;
             isTouching = true;
@@ -111,6 +111,14 @@ public sealed class InputManager : Component
         }
         found.AsSpan(0, count).Clear();
         if (!isTouching) CamMovement.OrNone?.BeginDragging(finger);
+    }
+
+    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front.</summary>
+    private int FindFirst(int count)
+    {
+        for (int i = 0; i < count; i++)
+            if (found[i].IsAlive && found[i].Object.GetComponent<Collideable>() is { Touchable: { IsAlive: true, ComesFirst: true } }) return i;
+        return 0;
     }
 
     public void OnCreatureDragStart(IDragableCreature creature)

@@ -10,6 +10,8 @@ public abstract class Touchable : Component
     public virtual bool CameraMovementAllowed => true;
     /// <summary>The same finger also touches what lies behind.</summary>
     public virtual bool TransferTouch => false;
+    /// <summary>A finger finds it even behind others.</summary>
+    public virtual bool ComesFirst => false;
 
     public virtual void OnTouch(KamoTouch touch)
     {

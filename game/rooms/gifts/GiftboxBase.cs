@@ -16,6 +16,8 @@ public abstract class GiftboxBase : Touchable
     private float startZScale;
 
     public override bool CameraMovementAllowed => false;
+    /// <summary>Princesses like to stand in front of presents.</summary>
+    public override bool ComesFirst => true;
 
     public override void OnCreated() => startZScale = scaleByZ.scaleMultiplier;
 

@@ -77,7 +77,7 @@ public sealed class FirstPrincessTests : IDisposable
         });
         Visit(play =>
         {
-            play.Object("princess_baroque").Active = false; // she may stand in front of her presents
+            play.Find<PrincessBehaviour>("princess_baroque").Position = play.Object("Giftbox").Transform.WorldPosition - Vector3.UnitZ; // in front of her presents
             for (int toys = 1; toys <= 2; toys++)
             {
                 play.Tap("Giftbox/Body");
