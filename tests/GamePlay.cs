@@ -33,8 +33,9 @@ public sealed class GamePlay : IDisposable
     /// <param name="begin">Fills the world in place of the game: for tests of the engine alone.</param>
     /// <param name="data">A folder with saved data to go on with. By default a new one, which goes when the play ends.</param>
     /// <param name="settings">Settings that differ from the built-in ones.</param>
+    /// <param name="content">Built content that differs from the project's own.</param>
     public static GamePlay Start(string? scene = null, int seed = 1, int framesPerSecond = 60, Action? begin = null, string? data = null, string? log = null,
-        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US")
+        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US", string? content = null)
     {
         RunOptions run = new()
         {
@@ -42,6 +43,7 @@ public sealed class GamePlay : IDisposable
             Seed = seed,
             Language = language,
             Services = services,
+            ContentFolder = content,
             DataFolder = data ?? Directory.CreateTempSubdirectory("crownlings-").FullName,
         };
         if (now is { } start) run = run with { Start = start };

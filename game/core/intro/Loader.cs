@@ -1,4 +1,4 @@
-/// <summary>Waits until the maker's logo has danced, then shows the bar and brings the title.</summary>
+/// <summary>Prepares the title while the maker's logo dances, then fills the bar and brings it.</summary>
 public sealed class Loader : Component
 {
     private const float READY = 0.9f;
@@ -17,14 +17,15 @@ public sealed class Loader : Component
 
     public override void OnCreated()
     {
-        progressBar.Value = progressValue;
+        progressBar.Value = 0;
         progressBarHolder.Active = false;
+        StartRoutine(LoadMap());
     }
 
     public override void OnFrame()
     {
         if (!animator.IsIn(animName) && !progressBarHolder.Active) ShowLoader();
-        if (asyncOperation is null) return;
+        if (!progressBarHolder.Active) return;
         timer += Clock.FrameTime;
         progressBar.Value = float.Lerp(progressValue, progressBar.Value, MathF.Pow(1 - MathF.Min(timer, 1), Clock.FrameTime * TUNED_FRAMES));
     }
@@ -32,9 +33,7 @@ public sealed class Loader : Component
     public void ShowLoader()
     {
         progressBarHolder.Active = true;
-        progressBar.Value = progressValue;
         progressBar.Done.Add(OnProgressBarDone);
-        StartRoutine(LoadMap());
     }
 
     public void OnProgressBarDone() => asyncOperation!.MayActivate = true;

@@ -10,7 +10,11 @@ public sealed class SceneFlowTests
     public void A_child_comes_from_the_logo_into_the_main_room_and_out_again()
     {
         using GamePlay play = GamePlay.Start();
-        play.Do("until scene IntroScene within 7");
+        Loader loader = play.Find<Loader>();
+        while (!loader.progressBarHolder.Active) play.Step();
+        double logoEnded = Clock.GameTime;
+        play.Do("until scene IntroScene within 2");
+        Assert.InRange(Clock.GameTime - logoEnded, 0.9, 1.25); // all but the bar's own second was done while the logo danced
         play.Tap("PlayButton");
         play.Do("until scene MainRoom within 5");
         string[] told = [.. play.Messages.Select(static line => line.Text)];
@@ -117,5 +121,35 @@ public sealed class SceneFlowTests
         play.Do("packs take 3");
         SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
         play.Do("until scene HorseRanch within 8");
+    }
+
+    [Fact]
+    public void From_a_damaged_bundle_the_child_finds_back()
+    {
+        string content = Directory.CreateTempSubdirectory("crownlings-content-").FullName;
+        try
+        {
+            string bundles = Directory.CreateDirectory(Path.Combine(content, Bundle.FOLDER)).FullName, damaged = Path.Combine(bundles, "horseranch" + Bundle.ENDING);
+            using (GamePlay.Start(begin: static () => { }))
+            {
+                foreach (string entry in Directory.EnumerateFileSystemEntries(Assets.Folder).Where(static entry => Path.GetFileName(entry) != Bundle.FOLDER))
+                    File.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(entry)), entry);
+                foreach (string bundle in Directory.EnumerateFiles(Path.Combine(Assets.Folder, Bundle.FOLDER)))
+                    File.Copy(bundle, Path.Combine(bundles, Path.GetFileName(bundle)));
+            }
+            using (FileStream file = File.OpenWrite(damaged)) file.SetLength(file.Length / 2);
+
+            using GamePlay play = GamePlay.Start(scene: nameof(Scenes.DressUp), content: content);
+            SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
+            play.Until("object TryAgain");
+            play.Tap("TryAgain");
+            play.Until("gone TryAgain");
+            play.Until("object WayBack");
+            play.Tap("WayBack");
+            play.Do("until scene DressUp within 5");
+            play.Until("gone WayBack");
+            Assert.False(SceneTransitionController.instance.SceneLoadInProgress);
+        }
+        finally { Directory.Delete(content, recursive: true); }
     }
 }
