@@ -7,15 +7,23 @@ public sealed class StartMenuManager : AspectRatioManager
     private const string TUTORIAL_MODE = "tutorialMode";
     /// <summary>From the middle of the princess at the left to the edge of the picture, at least.</summary>
     private const float SPACE_AT_THE_LEFT = 1.5f;
+    /// <summary>Width divided by height: from the first on the logo has its full size, at the second it is smallest.</summary>
+    private const float WIDE = 16f / 9, NARROW = 4f / 3;
+    /// <summary>In a narrow window the logo is this large and this much lower: it stays clear of the buttons beside it.</summary>
+    private const float NARROW_LOGO_SCALE = 0.86f, NARROW_LOGO_DROP = 55;
 
     public Transform leftPrincess = null!;
+    /// <summary>What holds the logo.</summary>
+    public RectTransform logo = null!;
 
     private float leftPrincessX;
+    private Vector2 logoPosition;
 
     public override void OnCreated()
     {
         base.OnCreated();
         leftPrincessX = leftPrincess.Position.X;
+        logoPosition = logo.AnchoredPosition;
     }
 
     public override void OnEnabled()
@@ -48,12 +56,15 @@ public sealed class StartMenuManager : AspectRatioManager
         else AssetBundleLoader.Instance.onInitComplete += PlayIntroMusic;
     }
 
-    /// <summary>In a narrow window the princess at the left comes closer to the castle.</summary>
+    /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
     public override void UpdateAssets()
     {
         base.UpdateAssets();
         float edge = mainCamera.ScreenToWorld(default, 0).X;
         leftPrincess.Position = leftPrincess.Position with { X = MathF.Max(leftPrincessX, edge + SPACE_AT_THE_LEFT) };
+        float narrowness = Math.Clamp((WIDE - mainCamera.Aspect) / (WIDE - NARROW), 0, 1);
+        logo.LocalScale = Vector3.One * float.Lerp(1, NARROW_LOGO_SCALE, narrowness);
+        logo.AnchoredPosition = logoPosition - new Vector2(0, NARROW_LOGO_DROP * narrowness);
     }
 
     public void StartGame()
