@@ -69,4 +69,24 @@ public sealed class ToyTests
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
         Assert.False(princess.rigidBody.isKinematic);
     }
+
+    [Theory]
+    [InlineData("PortalBox")]
+    [InlineData("AvatarMachine")]
+    [InlineData("HorseRanchDoor")]
+    public void Closed_furniture_answers_a_tap_and_comes_to_rest_as_it_was(string name)
+    {
+        using GamePlay play = Start(out _);
+        ClosedItem item = play.Find<ClosedItem>(name);
+        RoomBase.Instance.SetCameraX(item.Position.X, clamp: true);
+        play.Step();
+        (string?, float) atRest = Look();
+        play.Tap($"{name}/Body");
+        play.Wait(0.2f);
+        Assert.NotEqual(atRest, Look());
+        play.Wait(1.5f);
+        Assert.Equal(atRest, Look());
+
+        (string?, float) Look() => (item.figure.Tracks[(int)AnimationTrack.Special]?.Clip?.Name, MathF.Round(item.figure.Transform.LocalPosition.Y, 3));
+    }
 }
