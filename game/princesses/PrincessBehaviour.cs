@@ -11,8 +11,10 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>Whoever falls below it is out of the world.</summary>
     private const float LOWEST_PLACE = -100;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
-    private const float FREE_WIDTH = 1.3f, STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
+    private const float STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
     private const int TRIES_FOR_FREE_PLACE = 8;
+    /// <summary>So many others fit beside her into the player's view.</summary>
+    private const int COMPANY = 6;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
 
@@ -126,36 +128,35 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>The next time she stands about, she does so for longer.</summary>
     public void SetPrincessWaitingStateLongerWaitTime() => princessWaitingState.UseLongerWaitTime = true;
 
+    /// <summary>Where she stands, or will stand after her walk.</summary>
+    public float PlaceToBe => State == CreatureState.Walking ? Destination.X : Position.X;
+
     /// <summary>Somewhere to stroll to: x and depth.</summary>
     public Vector2 NewDestinationForPrincess()
     {
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
         RoomBase room = RoomBase.Instance;
         float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
-        // The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks.
-        float seen = room.GameCamera.Position.X, middle = MathF.Abs(seen - Position.X) < STROLL * 2 && Chance.Happens(SOCIABLE) ? seen : Position.X;
-        middle = Math.Clamp(middle, left, right);
+        float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), widest = -1;
         Vector2 place = default;
-        for (int i = 0; i < TRIES_FOR_FREE_PLACE; i++)
+        for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
         {
-            place = new Vector2(Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL)), Chance.Range(FRONT, BACK));
-            if (MathF.Abs(place.X - Position.X) > SHORTEST_WALK && IsFree(place.X)) break;
+            Vector2 other = new(Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL)), Chance.Range(FRONT, BACK));
+            float width = MathF.Abs(other.X - Position.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
+            if (width > widest) (place, widest) = (other, width);
         }
         return place;
     }
 
-    /// <summary>Nobody stands there or goes there, before or behind whom she would hardly be seen.</summary>
-    private bool IsFree(float x)
+    /// <summary>The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks, until it is full there.</summary>
+    private float MiddleOfStroll(RoomBase room, float left, float right)
     {
-        IReadOnlyList<PrincessBehaviour> all = RoomBase.Instance.PrincessesManager.Princesses;
-        for (int i = 0; i < all.Count; i++) // no enumerator: it would cost memory
-        {
-            PrincessBehaviour other = all[i];
-            if (ReferenceEquals(other, this)) continue;
-            float place = other.State == CreatureState.Walking ? other.Destination.X : other.Position.X;
-            if (MathF.Abs(place - x) < FREE_WIDTH) return false;
-        }
-        return true;
+        float seen = room.GameCamera.Position.X;
+        if (MathF.Abs(seen - Position.X) >= STROLL * 2 || !Chance.Happens(SOCIABLE)) return Position.X;
+        if (room.PrincessesManager.CountAround(seen, STROLL, this) < COMPANY) return seen;
+        bool isRoomLeft = seen - STROLL * 2 > left, isRoomRight = seen + STROLL * 2 < right;
+        if (!isRoomLeft && !isRoomRight) return Position.X;
+        return seen + (isRoomRight && (Position.X >= seen || !isRoomLeft) ? STROLL : -STROLL) * 2;
     }
 
     // ---- steps

@@ -5,6 +5,9 @@ public sealed partial class PrincessManager : Component
     private const float PRINCESS_AUTO_REPLACEMENT_TIME = 120;
     private const float SPAWN_POS_RIGHT_BOUND_OFFSET = 1, FRONT = -4, BACK = 0, USUAL_DEPTH = -1, FALL = 3;
 
+    /// <summary>Who stands closer to another than this hides her, or is hidden.</summary>
+    public const float FREE_WIDTH = 1.3f;
+
     public Template princessPrefab = null!;
     /// <summary>How many may live here, whatever the device could show.</summary>
     public int activeMaxPrincessCount = 39;
@@ -26,6 +29,23 @@ public sealed partial class PrincessManager : Component
         return null;
     }
 
+    /// <summary>How far from a place the next princess stands, or will stand when she has arrived.</summary>
+    public float GetFreeWidth(float x, PrincessBehaviour? except = null)
+    {
+        float width = float.MaxValue;
+        foreach (PrincessBehaviour princess in princesses)
+            if (!ReferenceEquals(princess, except)) width = MathF.Min(width, MathF.Abs(princess.PlaceToBe - x));
+        return width;
+    }
+
+    public int CountAround(float x, float distance, PrincessBehaviour except)
+    {
+        int count = 0;
+        foreach (PrincessBehaviour princess in princesses)
+            if (!ReferenceEquals(princess, except) && MathF.Abs(princess.PlaceToBe - x) < distance) count++;
+        return count;
+    }
+
     /// <summary>Everybody who belongs to the room comes in.</summary>
     public void LoadPrincesses()
     {
@@ -41,7 +61,7 @@ public sealed partial class PrincessManager : Component
     /// <summary>She comes in where she stood last.</summary>
     public bool SpawnExistingPrincess(PrincessType type, bool forceSpawn = false)
     {
-        if (!PrincessDataManager.Instance.TryGetSavedPrincessPosition(type, out Vector3 position)) position = new Vector3(Chance.Range(-5f, 5), 0, USUAL_DEPTH);
+        if (!PrincessDataManager.Instance.TryGetSavedPrincessPosition(type, out Vector3 position)) position = new Vector3(FreePlace(), 0, USUAL_DEPTH);
         return SpawnExistingPrincess(type, OnFloor(position with { Z = Math.Clamp(position.Z, FRONT, BACK) }), forceSpawn);
     }
 
@@ -71,6 +91,22 @@ public sealed partial class PrincessManager : Component
     }
 
     public bool CanPrincessBeSpawnedInThisRoom(PrincessType type) => PrincessBalancer.Instance.PrincessCountInRoom == 0 || PrincessBalancer.Instance.IsPrincessInRoom(type);
+
+    /// <summary>Somewhere near the middle, further out the more are there already.</summary>
+    private float FreePlace()
+    {
+        const float NEAR = 5, FURTHER = 0.25f;
+        const int TRIES = 40;
+        RoomBase room = RoomBase.Instance;
+        float x = 0;
+        for (int i = 0; i < TRIES; i++)
+        {
+            float reach = NEAR + i * FURTHER;
+            x = Chance.Range(MathF.Max(-reach, -room.RoomWidthLeftWithoutExt), MathF.Min(reach, room.RoomWidthRightWithoutExt));
+            if (GetFreeWidth(x) >= FREE_WIDTH) break;
+        }
+        return x;
+    }
 
     /// <summary>The same place on the floor, or behind what stands in the way there.</summary>
     private static Vector3 OnFloor(Vector3 position)
