@@ -60,11 +60,13 @@ public class Texture(int width, int height) : Asset
     }
 
     /// <summary>A PNG or JPEG file as a texture. It is decoded beside the game.</summary>
-    /// <exception cref="InvalidDataException">It is no picture.</exception>
-    public static Texture Of(byte[] file)
+    /// <param name="largest">Most pixels it may have along a side: a small file can claim to be a picture that fills the memory.</param>
+    /// <exception cref="InvalidDataException">It is no picture, or too large.</exception>
+    public static Texture Of(byte[] file, int largest = int.MaxValue)
     {
         using MemoryStream stream = new(file);
         ImageInfo info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("This is neither a PNG nor a JPEG picture");
+        if (Math.Max(info.Width, info.Height) > largest) throw new InvalidDataException("This picture is too large");
         return Of(info.Width, info.Height, () => Pixels.Decode(file));
     }
 

@@ -152,11 +152,7 @@ public sealed class PageReader : Component
     {
         WebCall call = await WebCall.Get(from, PATIENCE).Send();
         if (mine != visit || call.Result != WebResult.Success) return;
-        try
-        {
-            Texture texture = Texture.Of(call.Bytes);
-            if (Math.Max(texture.Width, texture.Height) <= LARGEST_PICTURE) part.Show(texture);
-        }
+        try { part.Show(Texture.Of(call.Bytes, LARGEST_PICTURE)); }
         catch (InvalidDataException exception) { KamoLogger.LogWarning($"A picture of a page cannot be shown: {exception.Message}"); }
     }
 }
