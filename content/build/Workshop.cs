@@ -47,7 +47,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
         ContentTree tree = new(content, draw());
         mistakes = Look(tree, isThorough: true, out ILookup<string, Gap> promised);
-        Console.WriteLine($"The game names {string.Join(", ", checks.SelectMany(static check => check.Scope))}: {mistakes.Count + promised.Sum(static place => place.Count())} things are missing or wrong");
+        Console.WriteLine($"The game names {string.Join(", ", checks.SelectMany(static check => check.Scope))}: {mistakes.Count} missing or wrong, {promised.Sum(static place => place.Count())} still to come");
         foreach (IGrouping<string, Gap> place in promised) Console.WriteLine($"Placeholders until {place.Key}: {string.Join(", ", place.Select(static gap => gap.What))}");
         foreach (IGrouping<string, string> folder in Unused.Find(tree, new BuildMemory(Built).All).GroupBy(static file => string.Join('/', file.Split('/').SkipLast(1).Take(2))))
             Console.WriteLine($"Nobody uses {folder.Key}/: {string.Join(", ", folder.Select(Path.GetFileName))}");

@@ -13,7 +13,7 @@ public sealed class SceneChanges : IRow
     public bool Measure()
     {
         List<JsonElement> stats = Play();
-        double slowest = stats.Skip(2).Max(static change => change.GetProperty("slowestMs").GetDouble());
+        double slowest = stats.Max(static change => change.GetProperty("slowestMs").GetDouble());
         double Growth(string of) => stats[^1].GetProperty(of).GetDouble() / stats[1].GetProperty(of).GetDouble();
         double growth = Math.Max(Growth("textureBytes"), Math.Max(Growth("objects"), Growth("heapBytes")));
         bool isWithin = slowest <= SLOWEST_MS && growth <= GROWTH;
