@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What tells the child "wait", "tap here" and "something happened": countdown, hand, sparks, a puff of cloud.</summary>
 static class Signals
 {
-    public static Drawing[] All => [Timer(), Hourglass(), Bubble(), Hand(), Poof(), .. Sparks()];
+    public static Drawing[] All => [Timer(), TimePlate(), Hourglass(), Bubble(), Hand(), Poof(), .. Sparks()];
 
     /// <summary>A sand glass of two hearts. The digits stand on "at-digits"; the game cuts the group "bar" to length.</summary>
     private static Drawing Timer()
@@ -25,6 +25,17 @@ static class Signals
         }
         using (art.Group("glass", pivot: (0, 0))) DrawGlass(art);
         art.Mark("at-digits", 84, -7);
+        return art;
+    }
+
+    /// <summary>Carries digits above a groove for the time that has passed.</summary>
+    private static Drawing TimePlate()
+    {
+        var art = new Drawing("ui/time-plate", 234, 103, "Plate of a countdown");
+        art.Dab(Box(24, 15, 206, 80, 36), "#3a1458", .3, 4);
+        art.Form(Box(24, 9, 206, 80, 36), new("#6a3a9e") { Sun = .05, Dusk = .2 }, 4, "#3a1458", Crease("M30 18H226", 14, .6, 5, "#2f1058"), Glint("M56 18H206", 4, .6, 2, "#c9a2f5"));
+        art.Line(Box(28.4, 13.4, 197.2, 71.2, 32), 3, "#ffdc8a");
+        art.Flat(Box(57, 56.5, 153, 18, 9), "#3d1f6c", 3, "#2f1058");
         return art;
     }
 

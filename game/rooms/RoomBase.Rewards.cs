@@ -7,12 +7,7 @@ public partial class RoomBase
     /// <summary>Coins fly from there, a princess has hatched.</summary>
     public void AddHatchReward(Vector3 point)
     {
-        const int COINS = 5;
-        const float SPREAD = 60;
-        if (!giftsManager.IsAlive) return;
-        Vector3 from = gameCamera.WorldToScreen(point) with { Z = 0 };
-        int left = giftsManager.HatchReward;
-        for (int i = COINS; i > 0; left -= left / i--) UiManager.CoinsBar.AddCoins(left / i, from + new Vector3(Chance.Range(-SPREAD, SPREAD), Chance.Range(-SPREAD, SPREAD), 0));
+        if (giftsManager.IsAlive) UiManager.CoinsBar.ShowerCoins(giftsManager.HatchReward, gameCamera.WorldToScreen(point) with { Z = 0 });
     }
 
     /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>

@@ -9,6 +9,8 @@ public sealed class ShopController : PopupController
     /// <summary>One for each creature of the table.</summary>
     public Template shopButtonTemplate = null!;
     public Transform content = null!;
+    /// <summary>Shows inside the shop what the player can spend; the room's lies in the dark.</summary>
+    public CoinsBar purse = null!;
     /// <summary>Grown up, they are keys to other places.</summary>
     public List<PrincessType> keyPrincesses = [];
 
@@ -24,7 +26,6 @@ public sealed class ShopController : PopupController
     public NewItemNotification? EggNotification => newItemNotification.OrNone;
     public IReadOnlyList<ShopItemButton> ShopButtons => shopButtons;
 
-    private static CoinsBar CoinsBar => RoomBase.Instance.UiManager.CoinsBar;
     private static bool IsOnRanch => RoomBase.CurrentID == RoomID.HorseRanch;
 
     /// <summary>Before the room shows it for the first time.</summary>
@@ -32,7 +33,7 @@ public sealed class ShopController : PopupController
     {
         foreach (EntitySpawnData entity in entityDataHolder.AllEntitySpawnData)
             if (IsPurchasable(entity)) shopPrincesses[entity.PrincessType] = new ShopPrincessData(entity) { IsPurchased = entity.OwnedByDefault || IsPrincessUnlocked(entity.PrincessType) };
-        CoinsBar.onCoinsAdded += TryNotifyIfCanPurchaseNewEgg;
+        RoomBase.Instance.UiManager.CoinsBar.onCoinsAdded += TryNotifyIfCanPurchaseNewEgg;
     }
 
     // ---- the shop
@@ -96,12 +97,12 @@ public sealed class ShopController : PopupController
         if (!shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer) || offer.IsPurchased) return;
         if (PlayerDataManager.Instance.Coins < offer.Data.Price)
         {
-            CoinsBar.CoinsNotEnough();
+            purse.CoinsNotEnough();
             SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
             return;
         }
         offer.IsPurchased = true;
-        CoinsBar.RemoveCoins(offer.Data.Price);
+        purse.RemoveCoins(offer.Data.Price);
         RoomBase.Instance.PrincessesManager.SpawnNewPrincess(princess, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
         RoomBase.Instance.PopupsManager.CloseActivePopup();
         TryNotifyIfCanPurchaseNewEgg();

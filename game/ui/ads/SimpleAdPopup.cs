@@ -30,6 +30,7 @@ public class SimpleAdPopup : AdPopupBase
         bool hasAds = AdServices.RewardedAdsEnabled();
         btnWatchAd.Object.Active = adsTitle.Object.Active = hasAds;
         btnPay.Object.Active = !hasAds;
+        if (coinsBar.IsAlive) coinsBar.Object.Active = !hasAds;
         priceLabel.SetNumber(cost);
         ShowWhetherPlayerCanPay();
     }

@@ -1,8 +1,15 @@
 /// <summary>Shows how many coins the player has. Earned coins fly there; the way to more begins at its plus.</summary>
 public sealed class CoinsBar : Component
 {
-    /// <summary>Seconds.</summary>
-    private const float FLIGHT_TIME = 0.5f;
+    /// <summary>Seconds a coin flies, and seconds from one to the next where many set off together.</summary>
+    private const float FLIGHT_TIME = 0.5f, COIN_GAP = 0.06f;
+    /// <summary>How many fly for a large sum, and how far around their place they start, in canvas units.</summary>
+    private const int MOST_COINS = 6;
+    private const float SPREAD = 130;
+    /// <summary>How high a coin's way is arched, for its length.</summary>
+    private const float ARCH = 0.12f;
+    /// <summary>How the bar shakes its head: degrees, times and seconds.</summary>
+    private const float SHAKE_ANGLE = 7, SHAKES = 3, SHAKE_TIME = 0.45f;
 
     public Button? addCoinsButton;
     /// <summary>What the bar does when there are too few coins.</summary>
@@ -20,8 +27,12 @@ public sealed class CoinsBar : Component
     /// <summary>It keeps its looks where nothing leads to more coins.</summary>
     public bool overWriteNoAdsImage;
     public PulsateEffect pulsateEffect = null!;
+    /// <summary>Burst where a coin lands.</summary>
+    public UIParticleSpawner sparkles = null!;
+    public Color sparkleColor = Color.White;
 
     private readonly List<Coin> coins = [];
+    private Tween shaking;
     private Sprite? previousCoinBarSprite;
     private int shownCoins;
 
@@ -53,7 +64,7 @@ public sealed class CoinsBar : Component
         {
             Coin coin = coins[i];
             float passed = (float)(Clock.ExactGameTime - coin.time);
-            if (coin.IsAlive) coin.Transform.WorldPosition = Vector3.Lerp(coin.origin, EndPoint, Math.Clamp(passed / FLIGHT_TIME, 0, 1));
+            if (coin.IsAlive) coin.Transform.WorldPosition = OnWay(coin.origin, EndPoint, Math.Clamp(passed / FLIGHT_TIME, 0, 1));
             if (passed < FLIGHT_TIME) continue;
             coins.RemoveAt(i--);
             if (coin.IsAlive) coin.Object.Destroy();
@@ -67,14 +78,19 @@ public sealed class CoinsBar : Component
     /// <summary>A coin flies to the bar. What it carries is the player's at once, whatever becomes of the scene meanwhile.</summary>
     /// <param name="_pos">Where it was earned, on the canvas.</param>
     /// <param name="_parent">What it flies with; the bar unless given.</param>
-    public void AddCoins(int _amount, Vector3 _pos, Transform? _parent = null)
+    public void AddCoins(int _amount, Vector3 _pos, Transform? _parent = null) => Launch(_amount, _pos, _parent, 0);
+
+    /// <summary>A large sum: several coins lie there and set off one after the other.</summary>
+    public void ShowerCoins(int _amount, Vector3 _pos)
     {
-        if (RoomBase.InstanceExists) RoomBase.Instance.coinsCollected += _amount;
-        Balance += _amount;
-        Coin coin = coinTemplate.Copy(_pos, Quaternion.Identity, _parent.OrNone ?? Transform).GetComponent<Coin>()!;
-        coin.Transform.LocalScale = Vector3.One;
-        (coin.amount, coin.origin, coin.time) = (_amount, coin.Position, Clock.ExactGameTime);
-        coins.Add(coin);
+        float spread = SPREAD * Transform.WorldScale.X;
+        int left = _amount, count = Math.Min(MOST_COINS, _amount);
+        for (int i = 0; i < count; i++)
+        {
+            int share = left / (count - i);
+            left -= share;
+            Launch(share, _pos + new Vector3(Chance.Range(-spread, spread), Chance.Range(-spread, spread), 0), null, i * COIN_GAP);
+        }
     }
 
     public void AddCoinsInstantly(int _amount, bool _isSoundEffectEnabled = true)
@@ -95,6 +111,8 @@ public sealed class CoinsBar : Component
     {
         lerpColor.StartLerp();
         lerpScale.StartLerp();
+        shaking.Cancel();
+        shaking = Tween.Value(1, 0, SHAKE_TIME, left => Transform.LocalAngles = new Vector3(0, 0, SHAKE_ANGLE * left * MathF.Sin(left * SHAKES * MathF.Tau)), this);
     }
 
     /// <summary>Only ads lead to more coins: without them there is no plus.</summary>
@@ -114,9 +132,26 @@ public sealed class CoinsBar : Component
         if (addCoinsButton.IsAlive) addCoinsButton.Object.Active = _isActive && AdServices.RewardedAdsEnabled();
     }
 
+    private void Launch(int _amount, Vector3 _pos, Transform? _parent, float delay)
+    {
+        if (RoomBase.InstanceExists) RoomBase.Instance.coinsCollected += _amount;
+        Balance += _amount;
+        Coin coin = coinTemplate.Copy(_pos, Quaternion.Identity, _parent.OrNone ?? Transform).GetComponent<Coin>()!;
+        coin.Transform.LocalScale = Vector3.One;
+        (coin.amount, coin.origin, coin.time) = (_amount, coin.Position, Clock.ExactGameTime + delay);
+        coins.Add(coin);
+    }
+
+    private static Vector3 OnWay(Vector3 from, Vector3 to, float share)
+    {
+        Vector3 way = to - from;
+        return from + share * way + ARCH * MathF.Sin(share * MathF.PI) * new Vector3(way.Y, -way.X, 0);
+    }
+
     private void Land(bool isHeard)
     {
         SetCoins(Balance);
+        sparkles.SpawnParticlesAtLocation(EndPoint, sparkleColor);
         pulsateEffect.Pulsate();
         if (isHeard) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
         onCoinsAdded?.Invoke();

@@ -6,7 +6,7 @@ public abstract class CoinsPopupBase : PopupController
 
     private CoinsBar Bar => (coinsBar.OrNone ?? SceneObject.FindFirst<CoinsBar>())!;
 
-    public void AddCoins(int _coins) => Bar.AddCoins(_coins, Position);
+    public void AddCoins(int _coins) => Bar.ShowerCoins(_coins, Position);
 
     /// <returns>False when the player has too few; then the bar shows it.</returns>
     public bool TrySpendCoins(int _coins)
