@@ -4,12 +4,13 @@ using ContentBuild.Pictures;
 using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
 using ContentBuild.Sound;
+using Engine;
 
 // Every kind of content has a maker; add yours here.
 IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker(), new MusicMaker(), new EffectMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
-IContentCheck[] checks = [new SceneCheck(), new SkinCheck(), new AnimatorCheck(), new MaterialCheck(), new HouseholdCheck(), new SoundTableCheck(), new SoundQualityCheck()];
+IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new MaterialCheck(), new HouseholdCheck(), new SoundTableCheck(), new SoundQualityCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");

@@ -81,7 +81,7 @@ public partial class RoomBase
     {
         leftWall.LocalPosition = leftWall.LocalPosition with { X = WALL_INSET - RoomWidthLeft };
         rightWall.LocalPosition = rightWall.LocalPosition with { X = RoomWidthRight - WALL_INSET };
-        backgroundLoader.OrNone?.CheckForLoad(this);
+        backgroundLoader.OrNone?.CheckForLoad(forceLoad: false);
     }
 
     public bool IsInValidPosition(Vector3 position) =>

@@ -8,7 +8,8 @@ public static class Gallery
 {
     private static readonly Func<IEnumerable<Drawing>>[] families =
     [
-        () => Walls.All, () => Dressing.All, () => Daylight.All, () => Outdoors.All,
+        () => Walls.All, () => Floors.All, () => Dressing.All, () => Daylight.All, () => Outdoors.All,
+        () => Library.All, () => WinterGarden.All, () => Bath.All, () => NightNursery.All, () => StairHall.All,
         () => Furniture.All, () => Toys.All, () => Washing.All, () => Music.All, () => Playthings.All, () => Garden.All, () => Contraptions.All,
         () => Gates.All, () => SleepingBeds.All, () => Kitchen.All, () => Salon.All, () => Spells.All,
         () => Gifts.All, () => Snacks.All, () => Litter.All, () => Wands.All, () => Eggs.All, () => Keys.All, () => Thoughts.All, () => Shadows.All, () => Signals.All,

@@ -14,7 +14,12 @@ public sealed class PageMaker : IContentMaker
         {
             PageSource source = PageSource.Read(tree, file);
             string[] drawings = [.. source.Find(tree, file).Distinct()];
-            yield return new BuildStep(file[..^5] + SpritePage.ENDING, [file, .. drawings.Select(static path => path + ".svg")], () => Make(tree, file, source, drawings));
+            if (!source.OneEach) yield return Page(file[..^5], drawings);
+            else
+                foreach (string drawing in drawings) yield return Page(drawing, [drawing]);
+
+            BuildStep Page(string path, string[] drawings) =>
+                new(path + SpritePage.ENDING, [file, .. drawings.Select(static drawing => drawing + ".svg")], () => Make(tree, file, source, drawings));
         }
     }
 

@@ -20,6 +20,8 @@ public sealed record PageSource
     public Dictionary<string, string[]> Apart { get; init; } = [];
     /// <summary>Pixels for one measure of the drawings; 1.5 fills a window of 1920x1080.</summary>
     public float Scale { get; init; } = 1.5f;
+    /// <summary>Each drawing gets a page of its own, at its own path: for large pictures that come and go by themselves.</summary>
+    public bool OneEach { get; init; }
     /// <summary>Empty edges stay on the page. Pictures of the interface need them to lie exactly over each other.</summary>
     public bool KeepsEdges { get; init; }
 

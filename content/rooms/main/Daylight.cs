@@ -11,15 +11,12 @@ static class Daylight
 {
     private const int TILE = Walls.TILE, FLOOR = Walls.FLOOR;
 
-    public static Drawing[] All => [SunOnFloor(), SunInAir(), HearthOnFloor(), BalconyOnFloor()];
+    public static Drawing[] All => [SunInAir()];
 
     /// <summary>Each pane lies on the floor upside down, flattened, and leans with the sun.</summary>
-    private static Drawing SunOnFloor()
+    public static void ThroughWindows(Drawing art, params Arch[] windows)
     {
-        var art = new Drawing("rooms/main/light-a-floor", TILE, 720, "Sun windows: coloured light on the floor, under everything that stands");
-        using Drawing.Scope group = art.Group("pools");
-        using Drawing.Scope floor = art.Inside($"M0 {FLOOR + 1}H{TILE}V720H0Z");
-        foreach (Arch window in Walls.SunWindows)
+        foreach (Arch window in windows)
         {
             (double x, double _, double width, double foot) = window;
             double middle = window.Top + width * .5, low = middle + (foot - middle) * .36, hub = width * .235, third = width / 6, half = width / 2;
@@ -44,12 +41,11 @@ static class Daylight
             (double, double) OnFloor((double X, double Y) point) =>
                 (x + 10 + (point.X - x) * 1.1 + (foot - point.Y) * .36, FLOOR + 10 + (foot - point.Y) * .66);
         }
-        return art;
     }
 
     private static Drawing SunInAir()
     {
-        var art = new Drawing("rooms/main/light-a-air", TILE, 720, "Sun windows: shafts and dust, over the figures");
+        var art = new Drawing("rooms/main/background/atmospheric_light", TILE, 720, "Shafts of sun and dust, over the figures");
         using Drawing.Scope group = art.Group("shafts");
         foreach ((double x, double _, double width, double foot) in Walls.SunWindows)
             art.Dab($"M{x - width * .46} {foot - 40}L{x + width * .46} {foot - 40}L{x + width * .5 + 210} 700L{x - width * .4 + 110} 700Z",
@@ -62,11 +58,9 @@ static class Daylight
         return art;
     }
 
-    private static Drawing HearthOnFloor()
+    /// <summary>The glow of the fire and of the round window.</summary>
+    public static void FromHearth(Drawing art)
     {
-        var art = new Drawing("rooms/main/light-b-floor", TILE, 720, "Hearth wall: glow of the fire and of the round window on the floor");
-        using Drawing.Scope group = art.Group("fireglow");
-        using Drawing.Scope floor = art.Inside($"M0 {FLOOR + 1}H{TILE}V720H0Z");
         art.Dab(Oval(640, 470, 330, 130), Blend.Round((0, "#ffd98a".Veil(.85)), (.4, "#ffb566".Veil(.45)), (1, "#ff9a4a".Veil(0))));
         art.Dab(Oval(640, 462, 150, 46), "#fff0b0", .5, 12);
 
@@ -74,7 +68,6 @@ static class Daylight
             art.Dab(Polygon(5, OnFloor(48, i * 45 - 20), OnFloor(86, i * 45 - 20), OnFloor(88, i * 45), OnFloor(86, i * 45 + 20), OnFloor(48, i * 45 + 20)),
                 Walls.Glass[i % 4].Mix(White, .2), .42, 2.5);
         art.Dab(Blob([.. Enumerable.Range(0, 12).Select(i => OnFloor(42, i * 30))]), "#fff2b0", .5, 2.5);
-        return art;
 
         static (double, double) OnFloor(double reach, double turn)
         {
@@ -83,11 +76,9 @@ static class Daylight
         }
     }
 
-    private static Drawing BalconyOnFloor()
+    /// <summary>Sun through the open arch, and lantern light.</summary>
+    public static void FromBalcony(Drawing art)
     {
-        var art = new Drawing("rooms/main/light-c-floor", TILE, 720, "Balcony wall: sun through the arch and lantern light on the floor");
-        using Drawing.Scope group = art.Group("pools");
-        using Drawing.Scope floor = art.Inside($"M0 {FLOOR + 1}H{TILE}V720H0Z");
         Arch open = Walls.Balcony;
         Cast("#fff2b0", .42, 4, open.Grow(-12, up: -30).Edge(60));
         for (var x = 196; x < 620; x += 33)
@@ -95,7 +86,6 @@ static class Daylight
         foreach ((int top, int foot) in new[] { (322, 342), (420, 434) }) Cast("#b5633c", .28, 2.5, (186, top), (598, top), (598, foot), (186, foot));
         foreach (var lantern in new[] { 812, 1148 })
             art.Dab(Oval(lantern + 16, FLOOR + 34, 120, 34), Blend.Round((0, "#ffe7a0".Veil(.6)), (1, "#ffd98a".Veil(0))));
-        return art;
 
         void Cast(Color color, double strength, double blur, params (double X, double Y)[] corners) =>
             art.Dab(Polygon(4, [.. corners.Select(OnFloor)]), color, strength, blur);

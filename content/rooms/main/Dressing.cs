@@ -6,56 +6,15 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>What turns the walls into a room: floor, rug, drapes and columns.</summary>
+/// <summary>What hangs, stands and lies before the walls: rug, drapes and columns.</summary>
 static class Dressing
 {
-    private const int TILE = Walls.TILE, FLOOR = Walls.FLOOR;
-
-    public static Drawing[] All => [Floor(), Rug(), Curtain(), Column()];
-
-    /// <summary>Boards grow wider towards the viewer and go on across the tile's ends.</summary>
-    private static Drawing Floor()
-    {
-        var art = new Drawing("rooms/main/floor", TILE, 720, "Wooden floor");
-        using Drawing.Scope group = art.Group("floor");
-        using Drawing.Scope trimmed = art.Inside($"M0 {FLOOR}H{TILE}V720H0Z");
-        art.Dab($"M0 {FLOOR}H{TILE}V720H0Z", "#c77a4a");
-
-        var dice = new Dice(5);
-        for (double y = FLOOR, height = 19; y < 722; y += height, height *= 1.085)
-        {
-            var first = dice.Between(0, 200);
-            List<int> cuts = [first];
-            while (cuts[^1] - first < TILE - 240) cuts.Add(cuts[^1] + dice.Between(190, 380));
-            if (first + TILE - cuts[^1] < 150) cuts.RemoveAt(cuts.Count - 1);
-            cuts.Add(first + TILE);
-            foreach ((int from, int to) in cuts.Zip(cuts.Skip(1))) Board(from, to, y, height);
-        }
-        art.Dab($"M0 {FLOOR}H{TILE}V{FLOOR + 60}H0Z", Blend.Down((0, "#6a2458".Veil(.55)), (.4, "#6a2458".Veil(.2)), (1, "#6a2458".Veil(0))));
-        art.Dab($"M0 560H{TILE}V720H0Z", Blend.Down((0, "#a03a3c".Veil(0)), (1, "#a03a3c".Veil(.3))));
-        return art;
-
-        void Board(double from, double to, double y, double height)
-        {
-            Color color = dice.Pick("#f2b070", "#eaa261", "#f7bd7f", "#e79a5c", "#f3b377", "#fbc68a");
-            double grain = dice.Share(), length = to - from;
-            foreach (var shift in new[] { 0, -TILE })
-            {
-                double x = from + shift, veinY = y + height * (.35 + .3 * grain);
-                if (x + length <= 0 || x >= TILE) continue;
-                art.Dab(Box(x + 1, y + 1, length - 2, height - 2, 3.5),
-                    Blend.Down((0, color.Mix("#fff0c0", .35)), (.25, color), (1, color.Mix("#a8483c", .2))));
-                if (height > 22)
-                    art.Line($"M{x + 24} {veinY}Q{x + length * .4} {veinY - 4 + 8 * grain} {x + length * (.45 + .4 * grain)} {veinY + 1}",
-                        1.6, "#b5633c", .35);
-            }
-        }
-    }
+    public static Drawing[] All => [Column("fg0", isWinter: false), Column("fg0Winter", isWinter: true), Curtain(), Rug()];
 
     private static Drawing Rug()
     {
         const double x = 280, y = 92;
-        var art = new Drawing("rooms/main/rug", 560, 190, "Round rug, lies on the floor");
+        var art = new Drawing(Walls.FOLDER + "fg2", 560, 190, "Round rug, lies on the floor");
         art.Dab(Oval(x + 4, y + 12, 262, 78), "#6a2458", .35, 6);
         Shape fringe = "";
         for (var turn = 0.0; turn < 2 * PI; turn += PI / 44)
@@ -80,7 +39,7 @@ static class Dressing
     /// <summary>Gathered in the middle; hangs between two windows.</summary>
     private static Drawing Curtain()
     {
-        var art = new Drawing("rooms/main/curtain", 150, 440, "Drape with tassel");
+        var art = new Drawing(Walls.FOLDER + "fg1", 150, 440, "Drape with tassel");
         Material cloth = Teal with { Light = "#8fe6d8", Outline = "#17506c" };
         art.Dab("M22 12C24 120 60 180 64 210C60 300 34 380 26 426H146C136 360 112 290 104 206C120 150 150 90 150 10Z", "#4a1e5a", .3, 7);
         using (art.Group("drape"))
@@ -123,9 +82,9 @@ static class Dressing
     }
 
     /// <summary>Stands on each joint of two walls, its middle on the seam.</summary>
-    private static Drawing Column()
+    private static Drawing Column(string member, bool isWinter)
     {
-        var art = new Drawing("rooms/main/column", 130, 490, "Column with rose vine");
+        var art = new Drawing(Walls.FOLDER + member, 130, 490, isWinter ? "Column with fir and lights" : "Column with rose vine");
         var stone = new Material("#ffe9d2") { Shade = "#a4689c", Outline = "#a8607e" };
         Touch shade = Shade("M86 0H130V480H86Z", .55, 9), light = Gloss("M30 0H46V480H30Z", .8, 6);
         art.ContactShadow(72, 470, 62, 13);
@@ -154,7 +113,11 @@ static class Dressing
             art.Form(Box(24, 420, 82, 20, 8), stone, 3, shade, light);
             art.Form(Box(12, 438, 106, 34, 8), stone, 3, shade, light, Glint("M12 446H118", 3, .8, 1));
         }
-        using (art.Group("vine"))
+        if (isWinter) Fir();
+        else Vine();
+        return art;
+
+        void Vine()
         {
             art.Cord("M28 426C54 404 104 398 98 366C94 342 34 348 32 312C30 284 100 284 98 250C96 224 44 228 38 200", 3, "#6fbf7a", 6.5, "#2f6f5c");
             foreach ((int x, int y, int turn, double size) in new[]
@@ -171,7 +134,37 @@ static class Dressing
             })
                 using (art.Place(x, y, scale: size)) Rose(color);
         }
-        return art;
+
+        // a garland wound round the shaft, with snow on capital and base
+        void Fir()
+        {
+            Shape way = "M26 416C54 396 108 392 102 356C96 328 32 336 30 298C28 266 102 268 102 232C100 202 38 208 32 176C28 150 90 146 98 118";
+            art.Line(way, 20, "#5b2350", .25, 5);
+            art.Line(way, 15, "#2f7a5c");
+            art.Line(way, 21, "#2f7a5c", stitches: "3 4");
+            art.Line(way, 14, "#57a877", stitches: "2 5");
+            art.Line(way, 5, "#a6dba0", .8, 0, "2 7");
+            string[] lights = ["#ffd25a", "#ff86ab", "#8fe0ff", "#fff3c0"];
+            (int X, int Y)[] places = [(48, 405), (84, 390), (103, 362), (76, 336), (42, 318), (32, 292), (62, 272), (95, 248), (98, 222), (66, 203), (36, 186), (42, 158), (78, 142), (97, 120)];
+            for (int i = 0; i < places.Length; i++)
+            {
+                art.Glow(places[i].X, places[i].Y, 13, lights[i % 4], lights[i % 4], .55);
+                art.Form(Oval(places[i].X, places[i].Y, i % 3 == 0 ? 6.5 : 4.2), lights[i % 4], 1.8, Gloss(Oval(places[i].X - 1.5, places[i].Y - 2, 2, 1.5), .9, .6));
+            }
+            art.Flat("M24 24Q24 14 36 16Q48 8 62 15Q78 8 90 15Q108 12 108 24Q100 30 92 25Q84 33 74 26Q62 32 54 25Q40 32 24 24Z", Blend.Down((0, White), (1, "#d6e6fb")), 2, "#a9b7e2");
+            art.Flat("M12 446Q10 434 26 436Q44 428 62 435Q84 428 98 436Q118 432 118 446Q104 452 94 447Q80 454 66 447Q48 454 36 447Q24 452 12 446Z", Blend.Down((0, White), (1, "#d6e6fb")), 2, "#a9b7e2");
+            Bow(65, 94);
+        }
+
+        void Bow(double x, double y)
+        {
+            foreach (int side in Sides)
+            {
+                art.Form($"M{x} {y}L{x + side * 18} {y + 30}L{x + side * 8} {y + 27}L{x + side * 3} {y + 34}Z", Raspberry, 2.4);
+                art.Form($"M{x} {y}C{x + side * 10} {y - 18} {x + side * 32} {y - 18} {x + side * 30} {y}C{x + side * 32} {y + 16} {x + side * 12} {y + 14} {x} {y}Z", Raspberry, 2.4, Gloss(Oval(x + side * 18, y - 6, 7, 4), .7, 2));
+            }
+            art.Form(Oval(x, y, 7), Gold, 2.4);
+        }
 
         void Rose(Color color)
         {

@@ -6,11 +6,13 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>The main room's three walls. Tiles join in any order; a column hides each joint.</summary>
+/// <summary>The walls of the main room's first bays. Tiles join in any order; a column hides each joint.</summary>
 static class Walls
 {
     /// <summary>Width of a tile, and the line where wall meets floor.</summary>
     public const int TILE = 1280, FLOOR = 452;
+    /// <summary>The drawings below it are named after the members of <c>BackgroundSprite</c>.</summary>
+    public const string FOLDER = "rooms/main/background/";
 
     /// <summary>Window colours, from one end of the fan to the other.</summary>
     public static Color[] Glass { get; } = ["#ff8fb0", "#ffc95e", "#7fd6d8", "#b79cf2", "#7fd6d8", "#ffc95e", "#ff8fb0"];
@@ -19,14 +21,17 @@ static class Walls
     public static Arch Balcony { get; } = new(392, 62, 420, FLOOR);
     public static (double X, double Y, double Radius) RoundWindow { get; } = (1082, 206, 88);
 
-    private static readonly Color lead = "#a8607e", bronze = "#a8542a", castShadow = "#5f2a70";
-    private static readonly Material plaster = new("#fff0dc") { Shade = "#a4689c", Outline = lead };
+    public static Color Lead { get; } = "#a8607e";
+    public static Color Bronze { get; } = "#a8542a";
+    public static Color CastShadow { get; } = "#5f2a70";
+    public static Material Plaster { get; } = new("#fff0dc") { Shade = "#a4689c", Outline = Lead };
+    private static readonly Paint apricot = Blend.Down((0, "#a873b8"), (.28, "#d48fb6"), (.62, "#f7b6a8"), (1, "#ffd3a6"));
 
-    public static Drawing[] All => [SunWall(), HearthWall(), BalconyWall()];
+    public static Drawing[] All => [SunWall("bg1"), SunWall("bg1Winter"), HearthWall("bg2"), HearthWall("bg2Winter"), BalconyWall("bg3"), BalconyWall("bg3Winter")];
 
-    private static Drawing SunWall()
+    private static Drawing SunWall(string member)
     {
-        var art = new Drawing("rooms/main/wall-a", TILE, 720, "Main room, sun windows");
+        var art = new Drawing(FOLDER + member, TILE, 720, "Main room, sun windows");
         Shape openings = "";
         foreach (Arch window in SunWindows) openings += window.Outline;
         Wallpaper(art, "wa", openings, [.. SunWindows.Select(window => Dab(window.Grow(90, up: 40, down: 30).Outline, "#fff0b0", .75, 22))]);
@@ -35,17 +40,18 @@ static class Walls
         {
             Arch window = SunWindows[i];
             using Drawing.Scope _ = art.Group($"window-{i + 1}");
-            using (art.Place(7, 8)) art.Dab(window.Grow(60, up: 40).Outline.Without(window.Outline), castShadow, .35, 7);
+            using (art.Place(7, 8)) art.Dab(window.Grow(60, up: 40).Outline.Without(window.Outline), CastShadow, .35, 7);
             LeadedGlass(art, window);
             StoneFrame(art, window);
             Sill(art, window);
         }
+        if (IsWinter(member)) Snowed(art, [.. SunWindows.Select(window => (window.X, window.Foot - 2, window.Width + 60))]);
         return art;
     }
 
-    private static Drawing HearthWall()
+    private static Drawing HearthWall(string member)
     {
-        var art = new Drawing("rooms/main/wall-b", TILE, 720, "Main room, hearth");
+        var art = new Drawing(FOLDER + member, TILE, 720, "Main room, hearth");
         (double x, double y, double radius) = RoundWindow;
         Wallpaper(art, "wb", Oval(x, y, radius), Dab(Oval(640, 360, 300, 200), "#ffcf8a", .75, 60), Dab(Oval(x, y, radius + 48), "#fff0b0", .75, 17));
         Panelling(art);
@@ -67,7 +73,7 @@ static class Walls
                     art.Dab(Straight(Around(x, y, 46, from), Around(x, y, 99, from), Around(x, y, 99, to), Around(x, y, 46, to)) + "Z", Glass[i % 4], .72);
                     bars += Straight(Around(x, y, 46, from), Around(x, y, 90, from));
                 }
-                art.Cord(bars, 3.4, plaster, 7, lead);
+                art.Cord(bars, 3.4, Plaster, 7, Lead);
                 art.Line(opening, 12, "#8a4a78", .35, 5);
             }
             var dice = new Dice(4);
@@ -78,15 +84,16 @@ static class Walls
                     Around(x, y, radius, from), Around(x, y, radius + 1, middle), Around(x, y, radius, to),
                     Around(x, y, outside, to), Around(x, y, outside + 2, middle), Around(x, y, outside, from));
             }
-            art.Cord(opening, 2, lead, 6, plaster);
+            art.Cord(opening, 2, Lead, 6, Plaster);
         }
         using (art.Group("hearth")) Hearth(art);
+        if (IsWinter(member)) Snowed(art, (x, y + radius - 6, 118));
         return art;
     }
 
-    private static Drawing BalconyWall()
+    private static Drawing BalconyWall(string member)
     {
-        var art = new Drawing("rooms/main/wall-c", TILE, 720, "Main room, balcony and door");
+        var art = new Drawing(FOLDER + member, TILE, 720, "Main room, balcony and door");
         Arch open = Balcony with { Foot = FLOOR + 2 };
         using (art.Inside(WallWithout(open.Outline, FLOOR + 4)))
         {
@@ -96,30 +103,70 @@ static class Walls
         using (art.Group("balcony"))
         {
             using (art.Inside(WallWithout(open.Outline)))
-            using (art.Place(8, 8)) art.Dab(open.Grow(60, up: 40).Outline, castShadow, .35, 8);
+            using (art.Place(8, 8)) art.Dab(open.Grow(60, up: 40).Outline, CastShadow, .35, 8);
             using (art.Group("balustrade")) using (art.Inside(open.Outline)) Balustrade(art);
             StoneFrame(art, open, thickness: 30, stones: 13);
-            art.Cord(open.Outline, 2, lead, 7, plaster);
+            art.Cord(open.Outline, 2, Lead, 7, Plaster);
         }
         using (art.Group("door")) Door(art, new(980, 138, 190, FLOOR));
         Bunting(art, "bunting", 668, 64, 1208, 78, sag: 26, flags: 11);
         Lantern(art, "lantern-left", 812, 196);
         Lantern(art, "lantern-right", 1148, 196);
+        if (IsWinter(member)) Snowed(art, (392, 324, 440));
         return art;
     }
 
-    private static Shape WallWithout(Shape openings, double foot = FLOOR)
+    private static bool IsWinter(string member) => member.EndsWith("Winter", StringComparison.Ordinal);
+
+    /// <summary>A garland of fir with lights and bows below the cornice, and snow on what reaches outside.</summary>
+    private static void Snowed(Drawing art, params (double X, double Y, double Width)[] ledges)
+    {
+        using Drawing.Scope _ = art.Group("winter");
+        foreach ((double x, double y, double width) in ledges)
+        {
+            double left = x - width / 2, wave = width / 7;
+            art.Flat($"M{left} {y + 5}Q{left - 6} {y - 9} {left + 12} {y - 9}{Repeat(6, $"q{wave / 2} -7 {wave} 0")}Q{left + width + 6} {y - 9} {left + width} {y + 5}{Repeat(7, $"q{-wave / 2} 9 {-wave} 0")}Z",
+                Blend.Down((0, White), (.6, "#f1f6ff"), (1, "#c9dbf7")), 2, "#9fb2de");
+        }
+        const int SWAG = 160;
+        Shape way = $"M-10 34{Repeat(TILE / SWAG + 1, $"q{SWAG / 2} 64 {SWAG} 0")}";
+        using (art.Place(5, 9)) art.Line(way, 22, CastShadow, .3, 6);
+        art.Line(way, 18, "#2f7a5c");
+        art.Line(way, 28, "#2f7a5c", stitches: "3 4");
+        art.Line(way, 19, "#57a877", stitches: "2 5");
+        art.Line(way, 7, "#a6dba0", .8, 0, "2 7");
+        string[] lights = ["#ffd25a", "#ff86ab", "#8fe0ff", "#fff3c0"];
+        for (int x = 6; x < TILE; x += 24)
+        {
+            double share = (x + 10) % SWAG / (double)SWAG, y = 34 + 128 * share * (1 - share) + x / 24 % 3 * 5 - 5;
+            art.Glow(x, y, 16, lights[x / 24 % 4], lights[x / 24 % 4], .5);
+            art.Form(Oval(x, y, x / 24 % 3 == 0 ? 7 : 4.4), lights[x / 24 % 4], 1.8, Gloss(Oval(x - 1.5, y - 2, 2, 1.5), .9, .6));
+        }
+        for (int x = SWAG - 10; x < TILE - 20; x += SWAG)
+        {
+            foreach (int side in Sides)
+            {
+                art.Form($"M{x} 36L{x + side * 20} 72L{x + side * 9} 68L{x + side * 3} 78Z", Raspberry, 2.4);
+                art.Form($"M{x} 36C{x + side * 10} 16 {x + side * 34} 16 {x + side * 32} 36C{x + side * 34} 54 {x + side * 12} 52 {x} 36Z", Raspberry, 2.4, Gloss(Oval(x + side * 18, 29, 8, 4), .7, 2));
+            }
+            art.Form(Oval(x, 36, 8), Gold, 2.4);
+        }
+    }
+
+    public static Shape WallWithout(Shape openings, double foot = FLOOR)
     {
         Shape wall = $"M0 0H{TILE}V{foot}H0Z";
         return wall.Without(openings);
     }
 
     /// <summary>Painted plaster with a faded pattern; the openings stay free.</summary>
-    private static void Wallpaper(Drawing art, string seed, Shape openings, params Touch[] sunlight)
+    public static void Wallpaper(Drawing art, string seed, Shape openings, params Touch[] sunlight) => Wallpaper(art, seed, apricot, openings, sunlight);
+
+    public static void Wallpaper(Drawing art, string seed, Paint ground, Shape openings, params Touch[] sunlight)
     {
         using Drawing.Scope group = art.Group("wall");
         using Drawing.Scope free = art.Inside(WallWithout(openings));
-        art.Dab($"M0 0H{TILE}V{FLOOR}H0Z", Blend.Down((0, "#a873b8"), (.28, "#d48fb6"), (.62, "#f7b6a8"), (1, "#ffd3a6")));
+        art.Dab($"M0 0H{TILE}V{FLOOR}H0Z", ground);
         foreach (Touch light in sunlight) art.Add(light);
 
         // broad brush marks, clear of the tile's ends except for three that all tiles share
@@ -143,8 +190,8 @@ static class Walls
         using Drawing.Scope pattern = art.Group("wallpaper");
         for (var row = 0; row < 6; row++)
             for (var x = 0; x <= TILE; x += 40)
-                if (x / 40 % 2 == row % 2) art.Stamp(sprig, x, 58 + row * 56, plaster, Max(.04, Strength(x, row)));
-                else art.Stamp(bud, x, 72 + row * 56, plaster, Max(.04, Strength(x - 40, row) * .9));
+                if (x / 40 % 2 == row % 2) art.Stamp(sprig, x, 58 + row * 56, Plaster, Max(.04, Strength(x, row)));
+                else art.Stamp(bud, x, 72 + row * 56, Plaster, Max(.04, Strength(x - 40, row) * .9));
 
         // worn in places, the same at both ends of the tile
         static double Strength(double x, int row) => .125 + .07 * Sin(4 * PI * x / TILE + row * 1.1) + .05 * Sin(10 * PI * x / TILE + row * 2.3);
@@ -153,7 +200,7 @@ static class Walls
     }
 
     /// <summary>Quilted panels between chair rail and skirting; lace under the cornice.</summary>
-    private static void Panelling(Drawing art)
+    public static void Panelling(Drawing art)
     {
         Paint wood = Blend.Down((0, "#fffaf0"), (.5, Cream), (1, "#e6b4c0"));
         using (art.Group("panelling"))
@@ -171,21 +218,21 @@ static class Walls
                 art.Dab($"M0 378H{TILE}V394H0Z", Blend.Down((0, "#8a3f7c".Veil(.4)), (1, "#8a3f7c".Veil(0))));
             }
             art.Dab($"M0 364H{TILE}V379H0Z", wood);
-            Level(379, 2.4, lead);
+            Level(379, 2.4, Lead);
             Level(365, 2, White);
             Level(372, 2.6, Gold.Color.Veil(.9));
             art.Dab($"M0 435H{TILE}V{FLOOR}H0Z", wood);
-            Level(435, 2.2, lead);
+            Level(435, 2.2, Lead);
             Level(437.5, 1.6, White);
             Level(FLOOR, 3, "#7a3a52".Veil(.8));
         }
         using (art.Group("cornice"))
         {
             art.Dab($"M0 24H{TILE}V62H0Z", Blend.Down((0, "#4f2270".Veil(.5)), (1, "#4f2270".Veil(0))));
-            art.Flat($"M-40 20H{TILE + 40}V28{Repeat(34, "q-20 15 -40 0")}Z", "#fff0e0", 2.2, lead);
+            art.Flat($"M-40 20H{TILE + 40}V28{Repeat(34, "q-20 15 -40 0")}Z", "#fff0e0", 2.2, Lead);
             for (var x = 20; x < TILE; x += 40) art.Dab(Oval(x, 28.5, 2.6), "#e79ab0");
             art.Dab($"M0 0H{TILE}V22H0Z", Blend.Down((0, "#b983b8"), (.6, "#eabfcb"), (1, "#ffeedb")));
-            Level(22, 2.2, lead);
+            Level(22, 2.2, Lead);
             Level(17.5, 3, Gold);
         }
 
@@ -193,7 +240,7 @@ static class Walls
     }
 
     /// <summary>Clear panes below, above them a coloured fan round a crown.</summary>
-    private static void LeadedGlass(Drawing art, Arch window)
+    public static void LeadedGlass(Drawing art, Arch window)
     {
         const int panes = 7;
         (double x, double _, double width, double foot) = window;
@@ -215,20 +262,20 @@ static class Walls
             var low = middle + (foot - middle) * .36;
             double half = width / 2, sixth = width / 6;
             Shape grid = $"M{x - half} {middle}H{x + half}M{x - sixth} {middle}V{low}M{x + sixth} {middle}V{low}M{x - half} {low}H{x + half}";
-            art.Line(bars, 4.4, lead);
-            art.Line(grid, 8.5, lead);
-            art.Line(bars, 1.8, plaster);
-            art.Line(grid, 5, plaster);
+            art.Line(bars, 4.4, Lead);
+            art.Line(grid, 8.5, Lead);
+            art.Line(bars, 1.8, Plaster);
+            art.Line(grid, 5, Plaster);
             foreach ((double from, double to, double wide) in new[] { (-.62, .02, .2), (-.1, .52, .1) })
                 art.Dab($"M{x + width * from} {foot}L{x + width * to} {middle}H{x + width * (to + wide)}L{x + width * (from + wide)} {foot}Z",
                     White, .11);
             art.Line(window.Outline, 12, "#8a4a78", .35, 5);
         }
-        art.Flat(Crown(x, middle - hub * .26, hub * .95, hub * .56), Blend.Down((0, "#ffd65e"), (1, "#ef8f3a")), 2.6, bronze);
-        art.Cord(window.Outline, 2, lead, 7, plaster);
+        art.Flat(Crown(x, middle - hub * .26, hub * .95, hub * .56), Blend.Down((0, "#ffd65e"), (1, "#ef8f3a")), 2.6, Bronze);
+        art.Cord(window.Outline, 2, Lead, 7, Plaster);
     }
 
-    private static void StoneFrame(Drawing art, Arch opening, double thickness = 26, int stones = 9)
+    public static void StoneFrame(Drawing art, Arch opening, double thickness = 26, int stones = 9)
     {
         const int steps = 6;
         (double X, double Y)[] edge = opening.LeftEdge(stones * steps);
@@ -259,48 +306,48 @@ static class Walls
             Blend.Slant(.1, 0, .7, 1, (0, color.Mix(White, .5)), (.35, color), (1, color.Mix("#b06a9c", .36))), 2, "#b5738c");
     }
 
-    private static void Sill(Drawing art, Arch window)
+    public static void Sill(Drawing art, Arch window)
     {
         (double x, double _, double width, double foot) = window;
         Shape sill = Box(x - width / 2 - 36, foot - 4, width + 72, 18, 7);
-        using (art.Place(4, 9)) art.Dab(sill, castShadow, .35, 5);
-        art.Form(sill, Cream, 2.4, lead,
+        using (art.Place(4, 9)) art.Dab(sill, CastShadow, .35, 5);
+        art.Form(sill, Cream, 2.4, Lead,
             Crease($"M{x - width} {foot + 12}H{x + width}", 8, .6, 2, "#c67f9c"), Glint($"M{x - width} {foot - 2}H{x + width}", 5, .9, 1));
     }
 
     /// <summary>A gold frame. The game puts the child's own painting in place of the group "picture".</summary>
-    private static void Frame(Drawing art, string name, double x, double y, double width, double height, bool oval, Touch[] picture)
+    public static void Frame(Drawing art, string name, double x, double y, double width, double height, bool oval, Touch[] picture)
     {
         double w = width / 2, h = height / 2;
         using Drawing.Scope _ = art.Group(name);
         Shape frame = oval ? Oval(x, y, w + 15, h + 15) : Box(x - w - 15, y - h - 15, width + 30, height + 30, 16);
-        using (art.Place(7, 9)) art.Dab(frame, castShadow, .4, 6);
-        art.Line($"M{x - 18} {y - h - 12}L{x} {y - h - 34}L{x + 18} {y - h - 12}", 3, bronze);
-        art.Form(frame, Gold, 3, bronze, Glint(frame, 8), Crease($"M{x - w - 10} {y + h + 12}H{x + w + 14}V{y - h}", 8, .6));
+        using (art.Place(7, 9)) art.Dab(frame, CastShadow, .4, 6);
+        art.Line($"M{x - 18} {y - h - 12}L{x} {y - h - 34}L{x + 18} {y - h - 12}", 3, Bronze);
+        art.Form(frame, Gold, 3, Bronze, Glint(frame, 8), Crease($"M{x - w - 10} {y + h + 12}H{x + w + 14}V{y - h}", 8, .6));
         for (var turn = 15; oval && turn < 360; turn += 30)
             art.Dab(Oval(x + (w + 8) * Cos(turn * PI / 180), y + (h + 8) * Sin(turn * PI / 180), 2.6), "#fff3c0");
         using (art.Group(name + "-picture"))
         {
             Shape paper = oval ? Oval(x, y, w, h) : Box(x - w, y - h, width, height, 6);
-            art.Form(paper, new("#fff7e8") { Sun = 0, Dusk = .08 }, 2.6, bronze, picture);
+            art.Form(paper, new("#fff7e8") { Sun = 0, Dusk = .08 }, 2.6, Bronze, picture);
         }
-        art.Form(Crown(x, y - h - 8, 34, 22), Gold, 2.6, bronze);
+        art.Form(Crown(x, y - h - 8, 34, 22), Gold, 2.6, Bronze);
     }
 
-    private static void Lantern(Drawing art, string name, double x, double y)
+    public static void Lantern(Drawing art, string name, double x, double y)
     {
         using Drawing.Scope _ = art.Group(name);
         art.Dab(Oval(x, y + 30, 128),
             Blend.Round((0, "#fff6c0".Veil(.95)), (.3, "#ffe79a".Veil(.55)), (.65, "#ffdc8a".Veil(.18)), (1, "#ffd070".Veil(0))));
         art.Cord($"M{x} {y - 34}C{x - 26} {y - 34} {x - 24} {y - 8} {x} {y - 8}", 3.4, Gold, 7, "#8a3f3a");
-        art.Form($"M{x - 15} {y + 4}L{x - 20} {y + 46}H{x + 20}L{x + 15} {y + 4}Z", new("#ffe9a0") { Dusk = .12 }, 3, bronze,
+        art.Form($"M{x - 15} {y + 4}L{x - 20} {y + 46}H{x + 20}L{x + 15} {y + 4}Z", new("#ffe9a0") { Dusk = .12 }, 3, Bronze,
             Gloss(Oval(x, y + 28, 10, 14), .95));
         art.Dab($"M{x} {y + 16}q9 12 0 20q-9 -8 0 -20Z", "#ff9a3c");
-        art.Form($"M{x - 23} {y + 6}Q{x} {y - 22} {x + 23} {y + 6}Z", Gold, 3, bronze);
-        art.Form(Box(x - 23, y + 44, 46, 9, 4), Gold, 3, bronze);
+        art.Form($"M{x - 23} {y + 6}Q{x} {y - 22} {x + 23} {y + 6}Z", Gold, 3, Bronze);
+        art.Form(Box(x - 23, y + 44, 46, 9, 4), Gold, 3, Bronze);
     }
 
-    private static void Bunting(Drawing art, string name, double x1, double y1, double x2, double y2, double sag, int flags)
+    public static void Bunting(Drawing art, string name, double x1, double y1, double x2, double y2, double sag, int flags)
     {
         using Drawing.Scope _ = art.Group(name);
         string[] colors = ["#ff86ab", "#ffd063", "#6fd0c4", "#a88cf0", "#ff9f7c"];
@@ -312,7 +359,7 @@ static class Walls
                 Glint($"M{a.X + 4} {a.Y + 2}L{middle} {height + 34}", 4, .6, 1));
             art.Dab(Heart(middle, height + 11, 5), "#fff6e6", .9);
         }
-        art.Line($"M{x1} {y1}Q{(x1 + x2) / 2} {(y1 + y2) / 2 + sag * 2} {x2} {y2}", 3.4, lead);
+        art.Line($"M{x1} {y1}Q{(x1 + x2) / 2} {(y1 + y2) / 2 + sag * 2} {x2} {y2}", 3.4, Lead);
 
         (double X, double Y) On(double t) => (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + 4 * sag * t * (1 - t));
     }
@@ -320,8 +367,8 @@ static class Walls
     private static void Hearth(Drawing art)
     {
         const double x = 640;
-        art.Dab(Box(472, 200, 350, 256, 10), castShadow, .45, 12);
-        art.Form("M528 236C536 150 566 110 570 26H710C714 110 744 150 752 236Z", new("#ffe9d2") { Shade = plaster.Shade }, 3, lead,
+        art.Dab(Box(472, 200, 350, 256, 10), CastShadow, .45, 12);
+        art.Form("M528 236C536 150 566 110 570 26H710C714 110 744 150 752 236Z", new("#ffe9d2") { Shade = Plaster.Shade }, 3, Lead,
             Crease("M736 236C736 150 706 110 700 26", 34, .55, 9), Glint("M542 230C546 150 578 110 582 30", 10, .9, 4),
             Crease("M520 232H760", 14, .5, 6));
 
@@ -332,7 +379,7 @@ static class Walls
         art.Form(Crown(x, 148, 50, 38, 4), Gold, 2.8, Glint("M618 143H662", 4, .9, 1.2));
         art.Flat(Heart(x, 163, 7), "#ff86ab", 2, "#a8305c");
 
-        art.Form(Box(494, 262, 292, 190, 8), new("#fbdcc6") { Shade = plaster.Shade }, 3, lead,
+        art.Form(Box(494, 262, 292, 190, 8), new("#fbdcc6") { Shade = Plaster.Shade }, 3, Lead,
             Shade(Box(744, 250, 60, 210, 4), .4, 10), Gloss(Box(490, 262, 16, 200, 4), .8, 5));
         var dice = new Dice(12);
         foreach (var side in Sides)
@@ -357,7 +404,7 @@ static class Walls
                 art.Form(Box(-46, -9, 92, 18, 9), "#a8603c", 3, Glint("M-40 -4H40", 4, .7, 1.5, "#ffd0a0"));
                 art.Form(Oval(side * 40, 0, 7, 8.5), "#f0b98a", 2.4);
             }
-        art.Form(Box(474, 240, 332, 26, 9), plaster, 3, Glint("M480 247H800", 5, 1, 1.5), Crease("M474 264H806", 9, .6));
+        art.Form(Box(474, 240, 332, 26, 9), Plaster, 3, Glint("M480 247H800", 5, 1, 1.5), Crease("M474 264H806", 9, .6));
         art.Line("M482 255H798", 2.6, Gold);
 
         // on the mantelpiece
@@ -379,9 +426,9 @@ static class Walls
         art.Dab($"M170 426H620V{FLOOR + 4}H170Z", Blend.Down((0, "#ffe3cf"), (1, "#e2a9b4")));
         for (var x = 196; x < 620; x += 33)
             using (art.Place(x, 340))
-                art.Form("M-6 0C-6 16 -13 26 -13 44C-13 64 -6 68 -6 86H6C6 68 13 64 13 44C13 26 6 16 6 0Z", plaster, 2.6, Crease("M9 0V90", 7, .5, 2.5));
-        art.Form(Box(160, 322, 470, 20, 7), plaster, 2.8, Glint("M160 328H630", 4, 1, 1), Crease("M160 341H630", 7, .6, 2));
-        art.Form(Box(160, 420, 470, 14, 5), plaster, 2.8, Crease("M160 433H630", 5, .6, 2));
+                art.Form("M-6 0C-6 16 -13 26 -13 44C-13 64 -6 68 -6 86H6C6 68 13 64 13 44C13 26 6 16 6 0Z", Plaster, 2.6, Crease("M9 0V90", 7, .5, 2.5));
+        art.Form(Box(160, 322, 470, 20, 7), Plaster, 2.8, Glint("M160 328H630", 4, 1, 1), Crease("M160 341H630", 7, .6, 2));
+        art.Form(Box(160, 420, 470, 14, 5), Plaster, 2.8, Crease("M160 433H630", 5, .6, 2));
         foreach (var x in new[] { 262, 392, 522 })
         {
             var dice = new Dice(x);
@@ -404,7 +451,7 @@ static class Walls
         const string dark = "#7a3a2c";
         (double x, double top, double width, double foot) = opening;
         Shape door = opening.Outline;
-        using (art.Place(8, 6)) art.Dab(opening.Grow(40, up: 20).Outline, castShadow, .4, 8);
+        using (art.Place(8, 6)) art.Dab(opening.Grow(40, up: 20).Outline, CastShadow, .4, 8);
         art.Form(door, new("#e0894f") { Light = "#ffd9a0" }, 3, dark,
         [
             .. Enumerable.Range(1, 5).Select(i => Crease($"M{x + width * (i / 6.0 - .5)} {top - 10}V{foot}", 3, .6, .8, "#8a3f3a")),
@@ -426,8 +473,8 @@ static class Walls
         art.Form(pane, "#ffd98a", 3.4, dark, Gloss(Oval(x - 10, top + 80, 16, 12), .9, 4), Crease(pane, 8, .5, 3, "#e87a3c"));
         art.Line($"M{x} {top + 80}V{top + 118}M{x - 26} {top + 90}H{x + 26}", 3, dark);
         StoneFrame(art, opening);
-        art.Line(door, 2.4, lead);
-        art.Form($"M{x - 112} {foot - 2}H{x + 112}L{x + 124} {foot + 14}H{x - 124}Z", "#fbdcc6", 2.8, lead,
+        art.Line(door, 2.4, Lead);
+        art.Form($"M{x - 112} {foot - 2}H{x + 112}L{x + 124} {foot + 14}H{x - 124}Z", "#fbdcc6", 2.8, Lead,
             Glint($"M{x - 112} {foot + 2}H{x + 112}", 4, 1, 1));
     }
 }

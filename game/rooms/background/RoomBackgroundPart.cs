@@ -1,10 +1,29 @@
-/// <summary>A stretch of a room's background, held by its upper left corner.</summary>
+/// <summary>One picture of a room's background, held by its upper left corner. It is there once the room reaches as far.</summary>
 public sealed class RoomBackgroundPart : Component
 {
-    public float width = 16;
+    private const string LOAD_PATH = "rooms/main/background/", WINTER = "Winter";
 
+    public BackgroundSprite spriteName;
+    public SpriteRenderer spriteRenderer = null!;
+    public float width = 16;
+    /// <summary>Always there: it moves with the camera.</summary>
+    public bool isEverywhere;
+    /// <summary>It has another picture for the winter.</summary>
+    public bool isCustomizable;
+    public List<SceneObject> itemsToEnable = [];
+
+    /// <summary>The end of it that a growing room reaches first.</summary>
+    public float Bound => Left < 0 ? Left + width : Left;
     private float Left => Transform.WorldPosition.X;
 
-    /// <summary>Between the walls there is something of it to see.</summary>
-    public bool IsInside(RoomBase room) => Left < room.RoomWidthRight && Left + width > -room.RoomWidthLeft;
+    public static string PathOf(BackgroundSprite sprite) => LOAD_PATH + sprite;
+
+    public bool IsInside(RoomBase room) => isEverywhere || (Left < 0 ? Bound > -room.RoomWidthLeft : Bound < room.RoomWidthRight);
+
+    public void LoadBackground(bool isSnowUnlocked)
+    {
+        string path = PathOf(spriteName);
+        spriteRenderer.sprite = Assets.Load<Sprite>(isSnowUnlocked && isCustomizable ? path + WINTER : path);
+        foreach (SceneObject item in itemsToEnable) item.Active = true;
+    }
 }

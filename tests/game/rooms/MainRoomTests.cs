@@ -27,6 +27,25 @@ public sealed class MainRoomTests
         Assert.Equal((68, 106), (room.RoomWidthLeft, room.RoomWidthRight));
     }
 
+    [Fact]
+    public void The_background_comes_as_the_room_grows_and_wears_snow_in_winter()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        RoomBase room = RoomBase.Instance;
+        RoomBackgroundPart[] parts = [.. room.backgroundLoader!.GetComponentsInChildren<RoomBackgroundPart>()];
+        Assert.Equal("bg7 bg1 bg3 bg2 bg6", Shown());
+
+        room.CreatePermanentExtension(-17); // its edge is seen at -25
+        Assert.Equal("bg9 bg7 bg1 bg3 bg2 bg6", Shown());
+
+        room.backgroundLoader.LoadCustomBackground();
+        Assert.Equal("bg9 bg7 bg1Winter bg3Winter bg2Winter bg6", Shown());
+        room.CreatePermanentExtension(-40);
+        Assert.Equal("bg1Winter bg9 bg7 bg1Winter bg3Winter bg2Winter bg6", Shown());
+
+        string Shown() => string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite?.Name).OfType<string>());
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
