@@ -43,7 +43,7 @@ public sealed class MainRoomTests
         room.CreatePermanentExtension(-40);
         Assert.Equal("bg1Winter bg9 bg7 bg1Winter bg3Winter bg2Winter bg6", Shown());
 
-        string Shown() => string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite?.Name).OfType<string>());
+        string Shown() => string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite.OrNone?.Name).OfType<string>());
     }
 
     [Theory]
