@@ -53,7 +53,7 @@ public sealed class UIButtonScaler : Component, IPointerDown, IPointerUp
     {
         if (!idleAnimationEnabled) return;
         Stop();
-        activeTween = Tween.Scale(Moved, idleScaleMin, idleAnimationTime).PingPong();
+        activeTween = Tween.Scale(Moved, idleScaleMin, idleAnimationTime).With(Ease.InOutSine).PingPong();
     }
 
     private void Release(Action? then)
