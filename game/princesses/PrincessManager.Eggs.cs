@@ -17,6 +17,7 @@ public sealed partial class PrincessManager
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<AnimalBabyBehaviour> EggPrincesses => eggPrincesses;
     public int SpawnedEggPrincessesCount => eggPrincesses.Count;
+    /// <summary>The wand has something to open.</summary>
     public bool HasEggWithLock => eggPrincesses.Exists(static egg => egg.EggState == PrincessEggState.LockLocked);
 
     public AnimalBabyBehaviour? FindEggPrincessByType(PrincessType type) => eggPrincesses.Find(egg => egg.princessType == type);

@@ -19,7 +19,6 @@ public sealed partial class PrincessManager : Component
 
     public IReadOnlyList<PrincessBehaviour> Princesses => princesses;
     public int SpawnedPrincessCount => princesses.Count;
-    /// <summary>The wand has something to open.</summary>
     public int AllowedPrincessesInRoom => activeMaxPrincessCount;
 
     public PrincessBehaviour? FindPrincessByType(PrincessType type)

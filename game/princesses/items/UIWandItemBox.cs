@@ -118,7 +118,7 @@ public sealed class UIWandItemBox : ItemBehaviour
             SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
             wandHold = SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandHold, _isLooping: true);
         }
-        if (!egg.IsAlive && FindUnderIt<PrincessBehaviour>() is { State: CreatureState.Walking } princess) princess.SetState(CreatureState.StopForFood);
+        if (!egg.IsAlive && FindUnderIt<PrincessBehaviour>() is { State: CreatureState.Walking } princess && princess.CanEat()) princess.SetState(CreatureState.StopForFood);
         holdTimer = egg.IsAlive ? holdTimer + Clock.FrameTime : 0;
         if (!isReleased && holdTimer < HOLD_TIME) return;
         if (egg.IsAlive && egg.CanUnlockSingleLock()) Open(egg);

@@ -96,8 +96,9 @@ public sealed class NewItemNotification : Component
         if (disabledTimer < disabledTime) return;
         (State, disabledTimer) = (NotificationState.CanBeEnabled, 0);
         if (!RoomBase.InstanceExists) return;
-        if (notificationType == ButtonNotificationType.NewGame) RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
-        else RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
+        RoomBase room = RoomBase.Instance;
+        if (notificationType != ButtonNotificationType.NewGame) room.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
+        if (room.gamesManager.OrNone is { GamesNotification.State: NotificationState.CanBeEnabled } games) games.TryShowNotification();
     }
 
     private void GrowTo(float size) => Transform.LocalScale = new Vector3(scale = Smooth.Follow(scale, size, ref velocity, smoothTime));

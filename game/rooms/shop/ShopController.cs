@@ -1,6 +1,8 @@
 /// <summary>Sells eggs of princesses for coins, and shows how the others come.</summary>
 public sealed class ShopController : PopupController
 {
+    private static readonly PrincessType[] avatarLocks = [PrincessType.cleopatra, PrincessType.seamaid];
+
     public EntitySpawnDataHolder entityDataHolder = null!;
     public MatchingSchemeData matchingSchemeData = null!;
     public EggRewardsData eggRewardsData = null!;
@@ -86,8 +88,12 @@ public sealed class ShopController : PopupController
         if (button.EntityData is not { EntityType: EntityType.Princess } entity) return;
         button.OnClick.Add(button.Notification.TryRemoveNotification);
         if (IsOnRanch) return;
-        if (IsPurchasable(entity)) button.OnClick.Add(() => OnBuy(entity.PrincessType));
-        else if (!IsPrincessUnlocked(entity.PrincessType)) button.OnClick.Add(() => ShowPrincessCombinationHint(entity.PrincessType));
+        PrincessType princess = entity.PrincessType;
+        if (IsPurchasable(entity)) button.OnClick.Add(() => OnBuy(princess));
+        else if (IsPrincessUnlocked(princess)) return;
+        else if (eggRewardsData.LockedPrincesses.ContainsKey(princess)) button.OnClick.Add(GoToRunnerGame);
+        else if (princess == PrincessType.avatar) button.OnClick.Add(OnLockedAvatarEggClick);
+        else button.OnClick.Add(() => ShowPrincessCombinationHint(princess));
     }
 
     // ---- buying
@@ -136,11 +142,36 @@ public sealed class ShopController : PopupController
     public void ShowPrincessCombinationHint(PrincessType resultPrincess)
     {
         if (!matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents)) return;
-        foreach (ShopItemButton button in shopButtons) button.ResetColorAndScale();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        CalmButtons();
         if (FindButton(parents.Type1) is not { } first || FindButton(parents.Type2) is not { } second) return;
         first.PlayPulsateAnimation(false);
         second.PlayPulsateAnimation(false);
+    }
+
+    /// <summary>Her stickers are found in the runner.</summary>
+    private void GoToRunnerGame()
+    {
+        if (RoomBase.Instance.gamesManager.OrNone is not { GamesPopup: { } games } manager || !manager.IsRunnerUnlocked()) return;
+        RoomBase.Instance.PopupsManager.ShowPopup(Popups.Games);
+        games.PlayRunner();
+    }
+
+    /// <summary>Points at those who still keep her machine shut, or leads to it.</summary>
+    private void OnLockedAvatarEggClick()
+    {
+        CalmButtons();
+        PrincessType[] missing = [.. avatarLocks.Where(static lockPrincess => !IsPrincessHatched(lockPrincess))];
+        foreach (PrincessType lockPrincess in missing) FindButton(lockPrincess).OrNone?.PlayPulsateAnimation(true);
+        if (missing.Length > 0 || SceneObject.FindFirst<AvatarMachine>() is not { } machine) return;
+        RoomBase.Instance.PopupsManager.CloseActivePopup();
+        RoomBase.Instance.CameraMovement.SetPosition(machine.Position.X, clamp: true);
+    }
+
+    /// <summary>A hint begins: the one before ends.</summary>
+    private void CalmButtons()
+    {
+        foreach (ShopItemButton button in shopButtons) button.ResetColorAndScale();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
     }
 
     private ShopItemButton? FindButton(PrincessType princess) => shopButtons.Find(button => button.EntityData?.PrincessType == princess);

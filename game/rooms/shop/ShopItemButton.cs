@@ -151,7 +151,7 @@ public sealed class ShopItemButton : Component
         if (hasMoved) TrackingManager.instance.OrNone?.TrackTeleportUsage(room.roomID);
         else if (IsCat || !isLearning)
         {
-            if (SceneObject.FindAll<AnimalBabyBehaviour>().Find(egg => egg.princessType == Princess) is not { } egg) return;
+            if (room.PrincessesManager.FindEggPrincessByType(Princess).OrNone is not { } egg) return;
             room.CameraMovement.SetPosition(egg.eggCenterTransform.WorldPosition.X, clamp: true);
         }
         PopupsManager.Instance.OrNone?.CloseActivePopup();

@@ -75,8 +75,12 @@ public sealed class FoodItemsManager : Component
     /// <summary>A popup or an activity takes over.</summary>
     public void DeactivateNoDecorateGroup() => CancelInteraction();
 
-    /// <summary>The room is the player's again.</summary>
-    public void ActivateNoDecorateGroup() => RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
+    /// <summary>The room is the player's again, and its buttons tell what is new.</summary>
+    public void ActivateNoDecorateGroup()
+    {
+        RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
+        RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
+    }
 
     private void Repack(float aspectRatio) => UpdateItemInitialPos();
 

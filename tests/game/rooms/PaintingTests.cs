@@ -1,0 +1,30 @@
+namespace Tests;
+
+public sealed class PaintingTests
+{
+    [Fact]
+    public void Pictures_that_the_player_has_coloured_hang_on_the_wall_and_the_room_reaches_as_far_as_they_do()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, files = Directory.CreateDirectory(Path.Combine(folder, "files")).FullName;
+        string large = Path.Combine(files, "Picture0.png"), damaged = Path.Combine(files, "Picture2.png");
+        using (GamePlay.Start(begin: static () => { }))
+        {
+            File.WriteAllBytes(large, new Texture(1200, 900).ToPng());
+            File.WriteAllBytes(damaged, new Texture(400, 300).ToPng()[..200]);
+        }
+        byte[] left = File.ReadAllBytes(damaged);
+
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            Painting shown = play.Find<Painting>("Painting1");
+            Assert.Equal(new Vector2(400, 300), shown.rend.sprite!.Texture.Size);
+            Assert.True(RoomBase.Instance.RoomWidthLeft >= 8 - shown.Position.X - 1);
+            Assert.False(SceneObject.FindAll<Painting>().Exists(static painting => painting.pictureIndex == 1));
+            Assert.False(play.Object("Painting3").Active);
+            Assert.Contains(play.Messages, static line => line.Text.Contains("Picture 2 cannot be shown"));
+        }
+        Assert.Equal(new Vector2(400, 300), Texture.Of(File.ReadAllBytes(large)).Size); // saved at its new size
+        Assert.Equal(left, File.ReadAllBytes(damaged));
+        Directory.Delete(folder, recursive: true);
+    }
+}
