@@ -9,7 +9,13 @@ namespace World;
 /// <summary>What tells the child "wait", "tap here" and "something happened": countdown, hand, sparks, a puff of cloud.</summary>
 static class Signals
 {
-    public static Drawing[] All => [Timer(), TimePlate(), Hourglass(), Bubble(), Hand(), Poof(), .. Sparks()];
+    public static Drawing[] All =>
+    [
+        Timer(), TimePlate(), Hourglass(), Hand(), Poof(), .. Sparks(),
+        Bubble("bubble", 180, 180, "M90 12C140 12 168 40 168 78C168 112 144 136 108 142L90 168L72 142C36 136 12 112 12 78C12 40 40 12 90 12Z", Oval(140, 118, 50, 40), "M30 62C36 38 58 24 84 22"),
+        Bubble("bubble-wide", 330, 196, "M66 12H264C300 12 318 36 318 80C318 126 300 150 264 150H187L165 182L143 150H66C30 150 12 126 12 80C12 36 30 12 66 12Z",
+            Oval(262, 132, 90, 34), "M28 66C31 40 46 24 78 23"),
+    ];
 
     /// <summary>A sand glass of two hearts. The digits stand on "at-digits"; the game cuts the group "bar" to length.</summary>
     private static Drawing Timer()
@@ -48,12 +54,11 @@ static class Signals
     }
 
     /// <summary>Stands over things that have something to say; its tip points at them.</summary>
-    private static Drawing Bubble()
+    private static Drawing Bubble(string name, int width, int height, Shape bubble, Shape shade, string glint)
     {
-        var art = new Drawing("ui/bubble", 180, 180, "Bubble");
-        Shape bubble = "M90 12C140 12 168 40 168 78C168 112 144 136 108 142L90 168L72 142C36 136 12 112 12 78C12 40 40 12 90 12Z";
+        var art = new Drawing($"ui/{name}", width, height, "Bubble");
         using (art.Place(0, 5)) art.Dab(bubble, "#3a1458", .3, 5);
-        art.Form(bubble, new("#fffaf2") { Shade = "#b68ad0", Outline = "#7a4a9c", Dusk = .12 }, 4.4, Shade(Oval(140, 118, 50, 40), .3, 16), Glint("M30 62C36 38 58 24 84 22", 7, .95, 3));
+        art.Form(bubble, new("#fffaf2") { Shade = "#b68ad0", Outline = "#7a4a9c", Dusk = .12 }, 4.4, Shade(shade, .3, 16), Glint(glint, 7, .95, 3));
         return art;
     }
 

@@ -103,6 +103,13 @@ public sealed class PrincessSkinsManager
         skeleton.Wear(DefaultSkinOf(princess));
     }
 
+    /// <summary>The same for a princess on a popup.</summary>
+    public void SetSkin(PrincessType princess, SkeletonGraphic skeleton)
+    {
+        TrySetDataAsset(skeleton.data);
+        skeleton.Wear(DefaultSkinOf(princess));
+    }
+
     // ---- skins for scenes that show her apart from the room
 
     /// <param name="useCustomizationSkinAsBase">She wears there what she has on, otherwise her own outfit.</param>

@@ -1,0 +1,22 @@
+/// <summary>What the matching machine's bubble shows.</summary>
+public sealed class MatchingHintObject : Component
+{
+    public MatchingParent princess1 = null!, princess2 = null!;
+    /// <summary>The egg that the two bring.</summary>
+    public Image result = null!;
+}
+
+/// <summary>One of two princesses in a recipe. Who does not live in the castle yet is an egg.</summary>
+public sealed class MatchingParent
+{
+    public SkeletonGraphic grownUp = null!;
+    public Image egg = null!;
+
+    internal void Show(PrincessType princess, bool isGrownUp)
+    {
+        grownUp.Object.Active = isGrownUp;
+        egg.Object.Active = !isGrownUp;
+        if (isGrownUp) PrincessSkinsManager.Instance.SetSkin(princess, grownUp);
+        else egg.Sprite = ShopController.GetPrincessEggSprite(princess);
+    }
+}

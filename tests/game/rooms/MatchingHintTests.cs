@@ -1,0 +1,62 @@
+namespace Tests;
+
+public sealed class MatchingHintTests
+{
+    private static PopupMatchingHint Start(GamePlay play, params PrincessType[] adults)
+    {
+        foreach (PrincessType princess in adults) Add(princess, PrincessLifeType.Adult);
+        PopupMatchingHint hint = play.Find<PopupMatchingHint>();
+        hint.TryShowHint();
+        play.Wait(1);
+        return hint;
+    }
+
+    private static void Add(PrincessType princess, PrincessLifeType life) => PrincessDataManager.Instance.AddNewPrincessData(princess, new PrincessData((int)princess, princess, life));
+    private static (PopupType, PrincessType?) Shown(PopupMatchingHint hint) => (hint.PopupType, hint.CurrentlyShownHint?.ResultType);
+
+    [Fact]
+    public void A_pair_that_can_match_comes_first_and_stays_until_its_egg_is_there()
+    {
+        using GamePlay play = GamePlay.Start("GalleryMatching");
+        Add(PrincessType.ancient_greek, PrincessLifeType.Egg);
+        PopupMatchingHint hint = Start(play, PrincessType.baroque, PrincessType.forest);
+        Assert.Equal((PopupType.Hint, PrincessType.flower), Shown(hint));
+        play.Wait(12);
+        Assert.Equal(PopupState.Active, hint.State);
+        Add(PrincessType.flower, PrincessLifeType.Egg);
+        play.Step();
+        Assert.Null(hint.CurrentlyShownHint);
+    }
+
+    [Fact]
+    public void Whoever_is_missing_is_shown_as_an_egg_for_a_while_until_the_pair_is_complete()
+    {
+        using GamePlay play = GamePlay.Start("GalleryMatching");
+        PopupMatchingHint hint = Start(play, PrincessType.baroque);
+        Assert.Equal((PopupType.OptionalHint, PrincessType.chinese), Shown(hint));
+        Assert.Equal((false, true), (hint.hintObject.princess1.egg.Object.Active, hint.hintObject.princess2.egg.Object.Active));
+        play.Wait(11);
+        Assert.Equal(PopupState.Inactive, hint.State);
+        hint.TryShowHint();
+        play.Wait(1);
+        Start(play, PrincessType.ancient_greek);
+        Assert.Equal((PopupType.Hint, PrincessType.chinese), Shown(hint));
+    }
+
+    [Fact]
+    public void After_a_matching_only_a_princess_in_the_machine_brings_the_bubble_back()
+    {
+        using GamePlay play = GamePlay.Start("GalleryMatching");
+        PopupMatchingHint hint = Start(play, PrincessType.baroque, PrincessType.ancient_greek);
+        hint.BeginCoolDown();
+        hint.TryShowHint();
+        play.Wait(9);
+        Assert.Equal((PopupState.CoolDown, 0f), (hint.State, hint.Transform.LocalScale.X));
+        play.Wait(2);
+        Assert.Equal((PopupType.Hint, PrincessType.chinese), Shown(hint));
+        hint.BeginCoolDown();
+        Assert.True(hint.TryShowHintWithPrincess(PrincessType.ancient_greek));
+        play.Wait(1);
+        Assert.Equal((PopupState.Active, PrincessType.chinese), (hint.State, hint.CurrentlyShownHint!.ResultType));
+    }
+}
