@@ -12,6 +12,7 @@ public static class Startup
     {
         SdkStartup.BeforeFirstScene();
         Household.AddScriptLine();
+        Household.AddToysScriptLine();
         SceneLoader.Load(LASTING);
         SceneLoader.Loaded += BeginServices;
         string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);

@@ -77,7 +77,7 @@ public sealed class SkeletonRenderer : Renderer, IFigure
             int to = Skeleton.SlotInView(part.slot);
             if (to < 0) continue;
             Body.Drawing.Draw(list, place with { FromSlot = from, ToSlot = to });
-            place = place with { Layer = part.sortingLayer, Order = part.sortingOrder };
+            place = place with { Layer = part.sortingLayer, Order = part.sortingOrder, Depth = list.Depth(Position - new Vector3(0, 0, part.nearer)) };
             from = to;
         }
         Body.Drawing.Draw(list, place with { FromSlot = from });
@@ -90,6 +90,8 @@ public sealed class SkeletonPart
     /// <summary>Without its view: "skirt".</summary>
     public string slot = "";
     public int sortingLayer, sortingOrder;
+    /// <summary>How much nearer to the viewer it counts than the figure itself.</summary>
+    public float nearer;
 }
 
 /// <summary>A skeleton with what it takes to see it, wherever that is.</summary>

@@ -1,10 +1,22 @@
-/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up, with the toys that the first of them brought.</summary>
+/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up, with the first few toys.</summary>
 public static class Household
 {
+    /// <summary>Ball, swing and couch.</summary>
+    private const int TOYS = 3;
+
     public static void AddScriptLine() => Script.Add("household", static line =>
     {
         SavedData.Init(false); // a script's first line comes before anybody else has asked for it
         Fill((int)line.Number(0));
+    });
+
+    /// <summary>The script line <c>toys N</c>: the first N toys of the main room are the player's, and all that princesses bring.</summary>
+    public static void AddToysScriptLine() => Script.Add("toys", static line =>
+    {
+        SavedData.Init(false);
+        ItemsDisplayMainRoom.UnlockToys((int)line.Number(0));
+        foreach (ToyTypesUnlockedByPrincesses type in Enum.GetValues<ToyTypesUnlockedByPrincesses>()) SavedDataHelper.SetBool(type, true);
+        if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
     });
 
     /// <summary>Before the room starts or while it is there.</summary>
@@ -13,7 +25,7 @@ public static class Household
         SavedDataHelper.SetBool(MainRoom.GAMES_UNLOCKED_STRING, true); // as the first hatched egg does
         if (RoomBase.InstanceExists) RoomBase.Instance.uiManager.OrNone?.ToggleGamesButton(true);
         PrincessDataManager household = PrincessDataManager.Instance;
-        ItemsDisplayMainRoom.UnlockFirstToys();
+        ItemsDisplayMainRoom.UnlockToys(TOYS);
         if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
         foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
         {

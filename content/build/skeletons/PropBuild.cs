@@ -13,7 +13,9 @@ namespace ContentBuild.Skeletons;
 sealed class PropBuild
 {
     private const float UNITS_PER_WORLD = 80;
-    private const string ROOT = "root", SHOWN = "shown", PLACE = "at-";
+    private const string ROOT = "root", SHOWN = "shown", PLACE = "at-", VIEW = "side";
+    /// <summary>A group of this name is drawn apart even if no clip moves it: whoever is in the thing is seen before what it covers.</summary>
+    private const string FRONT = "front";
 
     /// <summary>A run of drawing that moves as one piece: in which group, after how many of its moving groups.</summary>
     private readonly record struct Piece(string Group, int Index);
@@ -24,7 +26,7 @@ sealed class PropBuild
     private readonly List<string> bones = [ROOT];
     private readonly Dictionary<string, string> parents = [];
     private readonly Dictionary<string, List<string>> groups = new() { [ROOT] = [] }; // the moving groups in each, as drawn
-    private readonly HashSet<string> moving = [];
+    private readonly HashSet<string> moving = [FRONT];
     private readonly Drawn[] looks;
     private readonly Piece[] pieces;
     private readonly (string Name, DrawnClip Clip)[] clips;
@@ -59,10 +61,10 @@ sealed class PropBuild
         SkeletonData data = new()
         {
             UnitsPerWorld = UNITS_PER_WORLD, Bones = [.. bones], Parents = [.. bones.Select(bone => bone == ROOT ? -1 : bones.IndexOf(parents[bone]))],
-            Slots = [.. pieces.Select(piece => new Slot($"{piece.Group}-{piece.Index}", -1, Arms.None, false, false, uint.MaxValue))], Expressions = [], Names = new NameTable(),
+            Slots = [.. pieces.Select(piece => new Slot($"{VIEW}/{piece.Group}-{piece.Index}", -1, Arms.None, false, false, uint.MaxValue))], Expressions = [], Names = new NameTable(),
             Views = [new SkeletonView
             {
-                Name = "side", FirstSlot = 0, SlotCount = pieces.Length, Reaches = [],
+                Name = VIEW, FirstSlot = 0, SlotCount = pieces.Length, Reaches = [],
                 Rest = [.. bones.Select(bone => new BoneRest(rest[bone], rest[bone] - (bone == ROOT ? default : rest[parents[bone]]), default, 0, Vector2.One, null, -1, 0))],
             }],
         };
@@ -157,6 +159,7 @@ sealed class PropBuild
                 if (!IsMoving(element)) continue;
                 index = groups[name].IndexOf(id) + 1;
                 if (element.Attribute("display")?.Value == "none") look.Hidden.Add(id);
+                if (id == FRONT) look.Pieces[new Piece(id, 0)] = [];
                 TakeApart(look, element, id);
             }
             else if (element.Name.LocalName is not ("defs" or "title"))

@@ -6,6 +6,8 @@ public abstract class ItemsDisplayBase : Component
     /// <summary>Under these names and a number the toys of the mini-games are saved.</summary>
     public enum UnlockedItemTypesKeys { SortedItemUnlocked = 0, MergeUnlockedItem = 1, ItemUnlocked = 2 }
 
+    protected const string ROOM_LABEL = "main_room";
+
     /// <summary>The toys of the mini-games, in the order in which they come.</summary>
     public List<ToyDataBase> toyData = [];
     /// <summary>Those that come once enough princesses are grown up.</summary>
@@ -39,8 +41,13 @@ public abstract class ItemsDisplayBase : Component
 
     public void UnlockPrincessItem(GiftboxType type)
     {
-        if (animalUnlockableToyData.Find(data => data.GiftboxType == type) is { } toy && !princessItemsMap.ContainsKey(toy.ToyType)) LoadUnlockableItem(toy);
+        if (animalUnlockableToyData.Find(data => data.GiftboxType == type) is not { } toy || princessItemsMap.ContainsKey(toy.ToyType)) return;
+        AnalyticsWrapper.TryTrackRoomItemUnlocked(ROOM_LABEL, toy.ToyType.ToString());
+        LoadUnlockableItem(toy);
     }
+
+    /// <summary>The toy stands in the room.</summary>
+    public bool IsToyUnlockedByPrincessAmountUnlocked(ToyTypesUnlockedByPrincesses type) => princessItemsMap.GetValueOrDefault(type).IsAlive;
 
     public void UnlockSpecialItem(SpecialUnlockableItems type)
     {
@@ -49,10 +56,11 @@ public abstract class ItemsDisplayBase : Component
         SavedDataHelper.SetBool(type, true);
     }
 
-    public void UnlockMinigameUnlockableItem(int level)
-    {
-        if (level >= 0 && level < toyData.Count && !itemsMap.ContainsKey(level)) LoadMinigameUnlockableItem(level);
-    }
+    /// <summary>The toy of that place in the order has been won.</summary>
+    public abstract void UnlockMinigameUnlockableItem(int level);
+
+    /// <summary>Shows which toy can be won next, in rooms that tell.</summary>
+    public virtual void TryInitJumperPreviewBox() { }
 
     private void LoadUnlockableItem(ToyUnlockableByPrincessData data)
     {
@@ -60,9 +68,11 @@ public abstract class ItemsDisplayBase : Component
         princessItemsMap[data.ToyType] = LoadItem(data);
     }
 
-    protected UnlockableItem LoadItem(ToyDataBase data)
+    private UnlockableItem LoadItem(ToyDataBase data) => Place(Assets.Load<Template>(data.LoadPath)!, data);
+
+    protected UnlockableItem Place(Template template, ToyDataBase data)
     {
-        UnlockableItem item = Assets.Load<Template>(data.LoadPath)!.Copy(data.ToyPosition, Quaternion.Identity, Transform).GetComponent<UnlockableItem>()!;
+        UnlockableItem item = template.Copy(data.ToyPosition, Quaternion.Identity, Transform).GetComponent<UnlockableItem>()!;
         RoomBase.Instance.AddItem(item);
         return item;
     }

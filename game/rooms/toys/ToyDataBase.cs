@@ -2,8 +2,8 @@
 public abstract class ToyDataBase : Asset
 {
     public required Vector3 ToyPosition { get; init; }
-    /// <summary>The path of the toy's template.</summary>
-    public required string LoadPath { get; init; }
+    /// <summary>The path of the toy's template, if no bundle brings it.</summary>
+    public string LoadPath { get; init; } = "";
 
     /// <summary>Where the box stands that shows the toy before it comes.</summary>
     public Vector3 ToyPreviewBoxPosition { get; init; }

@@ -78,11 +78,12 @@ public sealed class FirstPrincessTests : IDisposable
         Visit(play =>
         {
             play.Find<PrincessBehaviour>("princess_baroque").Position = play.Object("Giftbox").Transform.WorldPosition - Vector3.UnitZ; // in front of her presents
+            int before = RoomBase.Instance.itemsDisplay!.GetUnlockedItemCount();
             for (int toys = 1; toys <= 2; toys++)
             {
                 play.Tap("Giftbox/Body");
                 play.Wait(2);
-                Assert.Equal(toys, RoomBase.Instance.itemsDisplay!.GetUnlockedItemCount());
+                Assert.Equal(before + toys, RoomBase.Instance.itemsDisplay.GetUnlockedItemCount());
             }
             play.Tap("CoinsGiftbox/Body");
             play.Wait(2);
