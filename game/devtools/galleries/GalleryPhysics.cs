@@ -1,17 +1,24 @@
 /// <summary>Picks up the body under a finger, carries it on a spring and lets go with the speed it has.</summary>
 public sealed class GalleryHand : Component
 {
-    private const float REACH = 20;
+    public Dragging dragging = null!;
 
-    public SpringJoint joint = null!;
+    private KamoTouch? finger;
 
     public override void OnFrame()
     {
         if (Touches.All is not [Touch touch, ..] || Camera.Main.OrNone is not { } camera) return;
-        Vector3 finger = camera.ScreenToWorld(touch.Position, REACH);
-        if (touch.Phase == TouchPhase.Began && World2.At(new Vector2(finger.X, finger.Y)) is { } touched) joint.body = touched.GetComponent<Body3>();
-        if (joint.body.IsAlive) joint.Position = finger with { Z = joint.body.Position.Z };
-        if (touch.IsOver) joint.body = null;
+        if (touch.Phase != TouchPhase.Began) finger?.Follow(touch);
+        else
+        {
+            finger = new KamoTouch(touch, camera);
+            if (World2.At(new Vector2(finger.Pos.X, finger.Pos.Y)).OrNone?.GetComponent<Body3>() is { } body)
+            {
+                dragging.z = body.Position.Z;
+                dragging.dragObject(body, finger);
+            }
+        }
+        if (touch.IsOver) dragging.stopDragging();
     }
 }
 
