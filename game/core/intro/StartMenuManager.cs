@@ -12,17 +12,22 @@ public sealed class StartMenuManager : AspectRatioManager
     /// <summary>In a narrow window the logo is this large and this much lower: it stays clear of the buttons beside it.</summary>
     private const float NARROW_LOGO_SCALE = 0.86f, NARROW_LOGO_DROP = 55;
 
-    public Transform leftPrincess = null!;
+    /// <summary>An upright window has the castle's gate in its middle and a smaller princess at each side; the menu's bar covers the ground below them.</summary>
+    private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.3f);
+    private const float UPRIGHT_PRINCESS_SCALE = 0.84f, UPRIGHT_PRINCESS_DISTANCE = 1.27f, UPRIGHT_PRINCESS_Y = -1.1f;
+    private const float UPRIGHT_LOGO_SCALE = 1.34f, UPRIGHT_LOGO_Y = -640;
+
+    public Transform leftPrincess = null!, rightPrincess = null!;
     /// <summary>What holds the logo.</summary>
     public RectTransform logo = null!;
 
-    private float leftPrincessX;
+    private Vector3 middle, leftPlace, rightPlace, princessScale;
     private Vector2 logoPosition;
 
     public override void OnCreated()
     {
         base.OnCreated();
-        leftPrincessX = leftPrincess.Position.X;
+        (middle, leftPlace, rightPlace, princessScale) = (mainCamera.Position, leftPrincess.Position, rightPrincess.Position, leftPrincess.LocalScale);
         logoPosition = logo.AnchoredPosition;
     }
 
@@ -60,11 +65,29 @@ public sealed class StartMenuManager : AspectRatioManager
     public override void UpdateAssets()
     {
         base.UpdateAssets();
+        if (mainCamera.Aspect < 1)
+        {
+            ShowUpright();
+            return;
+        }
+        mainCamera.Transform.Position = middle;
         float edge = mainCamera.ScreenToWorld(default, 0).X;
-        leftPrincess.Position = leftPrincess.Position with { X = MathF.Max(leftPrincessX, edge + SPACE_AT_THE_LEFT) };
+        leftPrincess.Position = leftPlace with { X = MathF.Max(leftPlace.X, edge + SPACE_AT_THE_LEFT) };
+        rightPrincess.Position = rightPlace;
+        leftPrincess.LocalScale = rightPrincess.LocalScale = princessScale;
         float narrowness = Math.Clamp((WIDE - mainCamera.Aspect) / (WIDE - NARROW), 0, 1);
         logo.LocalScale = Vector3.One * float.Lerp(1, NARROW_LOGO_SCALE, narrowness);
         logo.AnchoredPosition = logoPosition - new Vector2(0, NARROW_LOGO_DROP * narrowness);
+    }
+
+    private void ShowUpright()
+    {
+        mainCamera.Transform.Position = new Vector3(UPRIGHT_MIDDLE, middle.Z);
+        leftPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X - UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, leftPlace.Z);
+        rightPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X + UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, rightPlace.Z);
+        leftPrincess.LocalScale = rightPrincess.LocalScale = new Vector3(UPRIGHT_PRINCESS_SCALE);
+        logo.LocalScale = new Vector3(UPRIGHT_LOGO_SCALE);
+        logo.AnchoredPosition = new Vector2(0, UPRIGHT_LOGO_Y);
     }
 
     public void StartGame()
