@@ -19,6 +19,11 @@ static class Icons
         Icon("plus", art => art.Line("M32 14V50M14 32H50", 11, glyph)),
         Icon("pause", art => art.Line("M22 15V49M42 15V49", 11, glyph)),
         Icon("play", art => Solid(art, Polygon(9, (18, 10), (54, 32), (18, 54)), 4)),
+        Icon("shield", art =>
+        {
+            Solid(art, "M32 6Q43 14 56 14V31C56 45 46 54 32 59C18 54 8 45 8 31V14Q21 14 32 6Z");
+            art.Line("M21 32L29 40L44 24", 6.5, "#7a4ac0");
+        }),
         Icon("film", art =>
         {
             Shape film = Box(5, 14, 54, 38, 8), holes = "";

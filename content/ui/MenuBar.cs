@@ -12,7 +12,7 @@ static class MenuBar
     private const double LEFT = 24, WIDTH = 160;
     private static readonly (double, Color)[] violet = [(0, "#8f5fd6"), (.45, "#7545ba"), (1, "#532b92")];
 
-    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow(), Tag(isAtTop: true), Tag(isAtTop: false)];
+    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow(), Outline(), WaitingRing()];
 
     private static Drawing Bar()
     {
@@ -93,16 +93,30 @@ static class MenuBar
         return art;
     }
 
-    /// <summary>Hangs from the upper edge of the screen, or stands on the lower one, and carries a few words.</summary>
-    private static Drawing Tag(bool isAtTop)
+    /// <summary>Round an ordinary button that has news.</summary>
+    private static Drawing Outline()
     {
-        const double width = 117, height = 43, low = 35, round = 14;
-        var art = new Drawing(isAtTop ? "ui/tag-top" : "ui/tag-bottom", width, height);
-        double Y(double y) => isAtTop ? y : height - y;
-        Shape edge = $"M6 {Y(-8)}V{Y(low - round)}Q6 {Y(low)} {6 + round} {Y(low)}H{width - 6 - round}Q{width - 6} {Y(low)} {width - 6} {Y(low - round)}V{Y(-8)}";
-        art.Dab(edge + "Z", "#2f1048", .45, 5);
-        art.Dab(edge + "Z", Blend.Down(violet));
-        art.Cord(edge, 2.6, "#ffd56e", 4.6, "#7a3a2c");
+        var art = new Drawing("ui/nav-outline", 108, 112);
+        art.Line(Oval(54, 52, 48.5), 8, "#ffe48a", .8, 2);
+        art.Line(Oval(54, 52, 48), 5, "#ffc93c");
+        return art;
+    }
+
+    /// <summary>A rainbow that closes upon itself; it turns while a page is on its way.</summary>
+    private static Drawing WaitingRing()
+    {
+        const double size = 224, middle = size / 2, radius = 101;
+        const int parts = 72;
+        Color[] colors = ["#ff7fb4", "#ffc93c", "#4fd0bc", "#8f7cf0"];
+        var art = new Drawing("ui/waiting-ring", size, size);
+        art.Line(Oval(middle, middle, radius), 15, "#4a2380");
+        for (var i = 0; i < parts; i++)
+        {
+            double place = i * (double)colors.Length / parts;
+            Color color = colors[(int)place].Mix(colors[((int)place + 1) % colors.Length], place % 1);
+            ((double x, double y), (double toX, double toY)) = (Around(middle, middle, radius, i * 360.0 / parts), Around(middle, middle, radius, (i + 1) * 360.0 / parts));
+            art.Line($"M{x} {y}L{toX} {toY}", 9, color);
+        }
         return art;
     }
 }

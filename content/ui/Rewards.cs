@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeDot(), Arrow()];
+    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow()];
 
     private static Drawing Coin()
     {
@@ -189,6 +189,16 @@ static class Rewards
         art.Form(burst, "#ffcf3f", 3.8, "#a8482a", Gloss(Oval(46, 20, 34, 12), .9, 6, "#fffbe0"), Shade(Oval(76, 70, 44, 14), .6, 7, "#ff8a2c"));
         using (art.Place(60, 40, turn: -5))
             art.Cord("M-31 11V-11L-17 11V-11M5 -11H-7V11H5M-7 0H3M13 -11L18 11L24 -6L30 11L35 -11", 5.6, White, 11, "#b0206a");
+        return art;
+    }
+
+    private static Drawing BadgeLive()
+    {
+        var art = new Drawing("ui/badge-live", 120, 60, "Badge: going on right now");
+        Shape plate = Box(8, 6, 104, 42, 21);
+        using (art.Place(0, 5)) art.Dab(plate, "#3a1458", .35, 2.5);
+        art.Form(plate, "#ff4f7f", 3.8, "#8a1f4c", Gloss(Box(20, 10, 80, 12, 6), .5, 2));
+        using (art.Place(60, 27)) art.Line("M-33 -10V10H-22M-12 -10V10M-3 -10L5 10L13 -10M33 -10H22V10H33M22 0H31", 5.6, White);
         return art;
     }
 

@@ -66,11 +66,8 @@ public sealed class SubscriptionParentalGatePopup : SubscriptionPopup
         int age = currentYear - year;
         bool hasPassed = age >= minimumAge && age <= maximumAge;
         if (hasPassed) SubscriptionKamoPulseAnalytics.ParentalGateSuccess();
-        else
-        {
-            SubscriptionKamoPulseAnalytics.ParentalGateFailed();
-            SubscriptionSoundManager.PlaySound(SubscriptionSound.Wrong);
-        }
+        else SubscriptionKamoPulseAnalytics.ParentalGateFailed();
+        SubscriptionSoundManager.PlaySound(hasPassed ? SubscriptionSound.Cheer : SubscriptionSound.Wrong);
         Answer(hasPassed);
         Close();
     }

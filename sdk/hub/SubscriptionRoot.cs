@@ -36,6 +36,7 @@ public sealed class SubscriptionRoot : Component
     public CanvasGroup backgroundOverlay = null!;
     public Button backgroundOverlayButton = null!;
     public LoadingIndicatorController loadingIndicator = null!;
+    public NavigationBarCloseButton closeButton = null!;
     public RectTransform contentTabHolder = null!, mainCanvasTransform = null!;
 
     // ---- what the game knows
@@ -372,7 +373,8 @@ public sealed class SubscriptionRoot : Component
         navigationBar.ShouldClose = !IsOpen;
     }
 
-    private void ShowOverlay(bool isUsed) => backgroundOverlay.Object.Active = isUsed;
+    /// <summary>Without a room behind it there is nothing to go back to, so the close button comes and goes with the overlay.</summary>
+    private void ShowOverlay(bool isUsed) => backgroundOverlay.Object.Active = closeButton.Object.Active = isUsed;
 }
 
 /// <summary>What the hub asks of the catalogue's tab.</summary>

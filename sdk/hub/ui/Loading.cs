@@ -130,6 +130,27 @@ public sealed class ImageGradientLoadingAnimation : Component
     }
 }
 
+/// <summary>Turns the picture of a material round and round.</summary>
+public sealed class ImageGradientSpin : Component
+{
+    private const string TIME_FACTOR = "_TimeFactor";
+    private const float WHOLE_TURN = 4;
+    private float timeFactor;
+
+    public Material gradientMaterial = null!;
+    /// <summary>Seconds for a quarter of a turn.</summary>
+    public float spinDuration = 5;
+
+    public override void OnFrame()
+    {
+        timeFactor += Clock.FrameTime / spinDuration;
+        if (timeFactor > WHOLE_TURN) timeFactor -= WHOLE_TURN;
+        gradientMaterial.SetFloat(TIME_FACTOR, timeFactor);
+    }
+
+    public override void OnDisabled() => gradientMaterial.SetFloat(TIME_FACTOR, 0);
+}
+
 /// <summary>Fades a picture from one colour to another.</summary>
 public sealed class FadeRTEffect : Component
 {

@@ -67,14 +67,16 @@ public sealed class SubscriptionAudioButtonGroup : SlidingGroup
 
     // Each twice, for the narrowest and the widest screen.
     public float hiddenHolderXPos_narrow, hiddenHolderXPos_wide, holderExtraHeightWithButtonGroup_narrow, holderExtraHeightWithButtonGroup_wide;
+    /// <summary>Room for the invitation to sign in, which stands below.</summary>
+    public float signIn_height_narrow, signIn_height_wide;
     public Vector2 holderSize2Items_narrow, holderSize2Items_wide, holderSize3Items_narrow, holderSize3Items_wide;
     public Vector2 startingAnchoredPosition;
 
-    private float Height => startingAnchoredPosition.Y
-        + (IsGroupingEnabled && !SubscriptionRoot.PortraitMode ? Dynamic(holderExtraHeightWithButtonGroup_narrow, holderExtraHeightWithButtonGroup_wide) : 0);
+    protected override Vector2 AppearedPosition => new(0, HeightAbove(
+        !AuthenticationData.signed_in || AuthenticationData.anonymous_user && SubscriptionDisplaySettings.DisplaySignInIntroButton));
 
-    protected override Vector2 AppearedPosition => new(0, SubscriptionRoot.PortraitMode ? -root.Size.Y : Height);
-    protected override Vector2 DisappearedPosition => AppearedPosition with { X = Dynamic(hiddenHolderXPos_narrow, hiddenHolderXPos_wide) - SafeAreaHelper.LeftNotchSize() };
+    protected override Vector2 DisappearedPosition => new(Dynamic(hiddenHolderXPos_narrow, hiddenHolderXPos_wide) - SafeAreaHelper.LeftNotchSize(),
+        HeightAbove(!AuthenticationData.signed_in && SubscriptionDisplaySettings.DisplaySignInIntroButton));
 
     protected override Vector2 WantedSize
     {
@@ -103,6 +105,14 @@ public sealed class SubscriptionAudioButtonGroup : SlidingGroup
     {
         for (int i = 0; i < buttons.Length; i++)
             buttons[i].UpdateShowHidePos(Ease.OutBack.At((share - BUTTON_DELAY * (buttons.Length - i)) / (1 - BUTTON_DELAY * buttons.Length)));
+    }
+
+    private float HeightAbove(bool isInvitedToSignIn)
+    {
+        if (SubscriptionRoot.PortraitMode) return -root.Size.Y;
+        if (!IsGroupingEnabled) return startingAnchoredPosition.Y;
+        return startingAnchoredPosition.Y + Dynamic(holderExtraHeightWithButtonGroup_narrow, holderExtraHeightWithButtonGroup_wide)
+            + (isInvitedToSignIn ? Dynamic(signIn_height_narrow, signIn_height_wide) : 0);
     }
 
     private void Flip(SubscriptionAudioButton button)

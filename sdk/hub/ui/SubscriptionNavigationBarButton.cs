@@ -37,8 +37,9 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     public CanvasGroup? small, big;
     public Image? blurImage;
 
-    // The others have a disc and an icon.
+    // The others have a disc and an icon, and give way under a finger.
     public Image? background, icon;
+    public ClickScaleAnimation? clickScaleAnimation;
 
     public Vector2 normalButtonSelectedOffset = new(0, -20), playButtonSelectedOffset = new(-31, -20);
     public float narrowestNormalScale = 1, widestNormalScale = 1.5f, narrowestSelectedScale = 1.1f, widestSelectedScale = 1.6f;
@@ -191,8 +192,14 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
         button.LocalScale = new Vector3(1 + pulsingIntensity * pulsingCurve.At(pulsingTimer / pulsingSpeed));
     }
 
-    public void OnPointerDown(Pointer pointer) => isClicked = !IsDisabled;
-    public void OnPointerUp(Pointer pointer) => isClicked = false;
+    public void OnPointerDown(Pointer pointer) => Press(!IsDisabled);
+    public void OnPointerUp(Pointer pointer) => Press(false);
+
+    private void Press(bool isPressed)
+    {
+        isClicked = isPressed;
+        clickScaleAnimation.OrNone?.SetClicked(isPressed);
+    }
 
     public void OnPointerClick(Pointer pointer)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using KamoKIDS.Indicators;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.UI;
@@ -10,9 +11,9 @@ public sealed class HubTests
     private readonly List<string> heard = [];
 
     /// <summary>A meadow with the hub over it.</summary>
-    private GamePlay OpenHub(int framesPerSecond = 60)
+    private GamePlay OpenHub(int framesPerSecond = 60, string? log = null)
     {
-        GamePlay play = GamePlay.Start(scene: "Meadow", framesPerSecond: framesPerSecond);
+        GamePlay play = GamePlay.Start(scene: "Meadow", framesPerSecond: framesPerSecond, log: log);
         play.Step(5);
         Listen();
         SubscriptionRoot.Open(ContentTabType.None);
@@ -122,6 +123,21 @@ public sealed class HubTests
         Assert.True(play.Find<BaseNavigationBar>().IsClosed);
         play.Tap("HomeButton");
         Assert.True(SubscriptionRoot.IsOpen);
+
+        play.Wait(1);
+        play.Tap("NavigationBar/Holder/CloseButton");
+        Assert.Equal(["closed", "closed", "play"], heard);
+        play.Wait(1);
+        Assert.True(play.Find<BaseNavigationBar>().IsClosed);
+    }
+
+    [Fact]
+    public void The_title_has_nothing_to_close()
+    {
+        using GamePlay play = OpenHub();
+        SubscriptionRoot.BackgroundOverlayEnabled = false;
+        play.Wait(1);
+        Assert.Throws<PlayFailed>(() => play.Tap("NavigationBar/Holder/CloseButton"));
     }
 
     [Fact]
@@ -166,5 +182,57 @@ public sealed class HubTests
         play.Tap("SubscriptionParentalGatePopup/Holder/Popup/CloseButton");
         play.Wait(1);
         Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void Every_button_clicks_and_the_gate_tells_right_from_wrong()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, log = Path.Combine(folder, "log");
+        using (GamePlay play = OpenHub(log: log))
+        {
+            play.Wait(1);
+            play.Tap("MusicButton");
+            play.Tap("ProfileButton");
+            play.Wait(0.5f);
+            foreach (char digit in "3000") play.Tap($"Key{digit}");
+            play.Wait(1);
+            SubscriptionParentalGatePopup.Open(null);
+            play.Wait(0.5f);
+            play.Tap("Key2");
+            play.Tap("DeleteKey");
+            foreach (char digit in "1990") play.Tap($"Key{digit}");
+            play.Wait(1);
+            play.Tap("SoundButton"); // off: its own click is not heard any more
+            play.Tap("SoundButton");
+            play.Wait(0.1f);
+        }
+        string[] sounds = [.. File.ReadLines(log).Where(static line => line.Contains("\"sound\"", StringComparison.Ordinal))
+            .Select(static line => JsonDocument.Parse(line).RootElement.GetProperty("name").GetString()!.Split('/')[^1].Split('-')[0])];
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal([.. Clicks(2 + 3), "NotEnough", .. Clicks(1 + 2 + 3), "ClothApprove", .. Clicks(1 + 1)], sounds);
+
+        static IEnumerable<string> Clicks(int count) => Enumerable.Repeat("ButtonClick", count);
+    }
+
+    [Fact]
+    public void A_grid_of_games_leaves_out_what_it_cannot_show_and_colours_its_cards_in_turn()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryGames");
+        SingleSelectionGroup group = play.Find<SingleSelectionGroup>();
+        List<string> downloads = [];
+        group.DownloadClicked.Add(card => downloads.Add(card.Game!.title));
+        string[] titles = [.. Enumerable.Range(0, 9).Select(static i => $"Game {i}")];
+        group.Setup([new GamesTabGame { title = "Without a picture" }, .. titles.Select(static title => new GamesTabGame { title = title, large_icon = "icon" })], "Games");
+        OneSelectionGameView[] cards = [.. group.GetComponentsInChildren<OneSelectionGameView>()];
+        Assert.Equal(titles, cards.Select(static card => card.title.Text));
+        Assert.Equal(cards[0].background.Color, cards[8].background.Color);
+        Assert.NotEqual(cards[0].background.Color, cards[1].background.Color);
+
+        cards[3].Object.Name = "Fourth";
+        play.Wait(0.5f);
+        play.Tap("Fourth/Card/DownloadButton");
+        Assert.Equal(["Game 3"], downloads);
+        group.Setup([], "Games");
+        Assert.False(group.Object.Active);
     }
 }
