@@ -12,7 +12,7 @@ static class MenuBar
     private const double LEFT = 24, WIDTH = 160;
     private static readonly (double, Color)[] violet = [(0, "#8f5fd6"), (.45, "#7545ba"), (1, "#532b92")];
 
-    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow(), Outline(), WaitingRing()];
+    public static Drawing[] All => [Bar(), .. Enumerable.Range(0, 8).Select(Highlight), Disc(), Play(big: true), Play(big: false), PlayGlow(), PlayShine(), Outline(), WaitingRing()];
 
     private static Drawing Bar()
     {
@@ -90,6 +90,21 @@ static class MenuBar
     {
         var art = new Drawing("ui/nav-play-glow", 300, 300);
         art.Dab(Oval(150, 150, 148), Blend.Round((0, "#fff6b8".Veil(.95)), (.5, "#ffe48a".Veil(.6)), (1, "#ffd56e".Veil(0))));
+        return art;
+    }
+
+    /// <summary>A gleam that runs round the golden rim.</summary>
+    private static Drawing PlayShine()
+    {
+        const double size = 220, middle = size / 2, inner = 68.5, outer = 81, length = 96;
+        var art = new Drawing("ui/nav-play-shine", size, size);
+        (double startX, double startY) = Around(middle, middle, outer, 0);
+        (double endX, double endY) = Around(middle, middle, outer, length);
+        (double backX, double backY) = Around(middle, middle, inner, length);
+        (double homeX, double homeY) = Around(middle, middle, inner, 0);
+        Color gleam = "#fffbe0";
+        art.Dab($"M{startX} {startY}A{outer} {outer} 0 0 1 {endX} {endY}L{backX} {backY}A{inner} {inner} 0 0 0 {homeX} {homeY}Z",
+            Blend.Between(startX, startY, endX, endY, (0, gleam.Veil(0)), (.7, gleam.Veil(.85)), (1, gleam.Veil(0))));
         return art;
     }
 

@@ -15,6 +15,7 @@ public abstract class BaseGamesGroup : Component
 
     private readonly Stack<BaseGameView> pooled = [];
     private Tween preview;
+    private bool hasPreviewed;
 
     public ScrollView scrollRect = null!;
     public Label? header;
@@ -28,10 +29,13 @@ public abstract class BaseGamesGroup : Component
 
     private RectTransform Content => scrollRect.Content!;
 
-    public override void OnEnabled()
+    public override void OnEnabled() => hasPreviewed = false;
+
+    public override void OnFrame()
     {
         int along = scrollRect.isHorizontal ? 0 : 1;
-        if (Content.Size[along] < scrollRect.RectTransform.Size[along] + animationPreviewSize) return;
+        if (hasPreviewed || Content.Size[along] < scrollRect.RectTransform.Size[along] + animationPreviewSize) return;
+        hasPreviewed = true;
         Vector2 place = Content.AnchoredPosition;
         Content.AnchoredPosition = place + (scrollRect.isHorizontal ? -Vector2.UnitX : Vector2.UnitY) * animationPreviewSize;
         preview = Tween.AnchoredPosition(Content, place, PREVIEW_TIME).With(Ease.InOutQuad);

@@ -78,7 +78,12 @@ public sealed class NavigationBarCloseButton : Component, IPointerDown, IPointer
 
     public void OnPointerDown(Pointer pointer) => clickScaleAnimation.isClicked = true;
     public void OnPointerUp(Pointer pointer) => clickScaleAnimation.isClicked = false;
-    public void OnPointerClick(Pointer pointer) => SubscriptionRoot.Close("close_button", sendPlayButtonEvent: true);
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
+        SubscriptionRoot.Close("close_button", sendPlayButtonEvent: true);
+    }
 
     private void Hide()
     {

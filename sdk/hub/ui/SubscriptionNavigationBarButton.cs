@@ -28,6 +28,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     public RectTransform holder = null!;
     /// <summary>Pulses.</summary>
     public RectTransform button = null!;
+    public ClickScaleAnimation clickScaleAnimation = null!;
     public LayoutElement layoutElement = null!;
     public Label text = null!;
     public Color mainTint = Color.White;
@@ -37,9 +38,8 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     public CanvasGroup? small, big;
     public Image? blurImage;
 
-    // The others have a disc and an icon, and give way under a finger.
+    // The others have a disc and an icon.
     public Image? background, icon;
-    public ClickScaleAnimation? clickScaleAnimation;
 
     public Vector2 normalButtonSelectedOffset = new(0, -20), playButtonSelectedOffset = new(-31, -20);
     public float narrowestNormalScale = 1, widestNormalScale = 1.5f, narrowestSelectedScale = 1.1f, widestSelectedScale = 1.6f;
@@ -93,13 +93,13 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     {
         if (type is ContentTabType.Play or ContentTabType.Profile or ContentTabType.Games)
             text.Text = SubscriptionLocalizationManager.GetUIValue(type switch { ContentTabType.Play => "btn_play", ContentTabType.Profile => "btn_profile", _ => "btn_games" });
-        if (comingSoonImage.IsAlive) comingSoonImage.Object.Active = ComingSoon;
         if (subscriptionLocked) IsDisabled = type == ContentTabType.KamoJam ? SubscriptionRoot.KamoJamTabDisabled : SubscriptionRoot.GamesTabDisabled;
         UpdateKamoJamButton(SubscriptionDisplaySettings.KamojamNavigationButtonDisplay);
     }
 
     public void UpdateKamoJamButton(int displayIndex)
     {
+        if (comingSoonImage.IsAlive) comingSoonImage.Object.Active = ComingSoon;
         if (type != ContentTabType.KamoJam || !backgroundOutline.IsAlive || !liveImage.IsAlive || !newImage.IsAlive) return;
         bool isMarked = displayIndex != NO_DISPLAY && !IsDisabled;
         backgroundOutline.Enabled = isMarked;
@@ -198,7 +198,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     private void Press(bool isPressed)
     {
         isClicked = isPressed;
-        clickScaleAnimation.OrNone?.SetClicked(isPressed);
+        clickScaleAnimation.isClicked = isPressed;
     }
 
     public void OnPointerClick(Pointer pointer)
