@@ -4,9 +4,18 @@ namespace Engine;
 internal sealed class SceneData(byte[] data)
 {
     private readonly BuiltData built = new(data);
+    private Setter[][]? setters;
 
     /// <summary>The assets it needs.</summary>
     public (Type Type, string Path)[] References => built.References;
+
+    /// <summary>Looks up what its types have. Done beside the game, the first scene with many new types does not hold up a frame.</summary>
+    public void Prepare()
+    {
+        foreach ((Type type, _) in built.Types)
+            if (type.IsAssignableTo(typeof(Component))) ComponentType.Of(type);
+        setters ??= [.. built.Types.Select(static one => one.Members.Select(name => new Setter(one.Type, name)).ToArray())];
+    }
 
     /// <summary>Makes all objects as drafts and answers with the roots.</summary>
     /// <param name="made">Told of the roots before their fields are set, so that templates can refer to each other.</param>
@@ -32,9 +41,9 @@ internal sealed class SceneData(byte[] data)
         made?.Invoke(roots);
 
         from.Objects = objects;
-        Setter[][] setters = [.. built.Types.Select(static one => one.Members.Select(name => new Setter(one.Type, name)).ToArray())];
+        if (setters is null) Prepare();
         foreach ((Component component, int type) in components)
-            for (int left = from.ReadCount(); left > 0; left--) setters[type][from.ReadCount()].Set(component, from);
+            for (int left = from.ReadCount(); left > 0; left--) setters![type][from.ReadCount()].Set(component, from);
         return roots;
 
         Component Make(int type)

@@ -54,7 +54,10 @@ public static class SceneLoader
         {
             SceneOperation operation = asked[i];
             if (operation.IsInBackground && !operation.Prepare()) continue; // others need not wait for it
-            try { Carry(operation); }
+            try
+            {
+                if (!operation.IsCancelled) Carry(operation);
+            }
             catch (Exception exception) { Log.Exception(exception, $"scene {operation.Name}"); }
             operation.Finish();
         }

@@ -21,16 +21,21 @@ public sealed class SceneOperation : IOperation
     public bool IsDone { get; private set; }
     /// <summary>Held back, a prepared scene waits; the old one goes on.</summary>
     public bool MayActivate { get; set; } = true;
+    public bool IsCancelled { get; private set; }
     /// <summary>The loaded scene; none before it appears, or when it cannot be loaded.</summary>
     public Scene? Scene { get; internal set; }
 
     internal Kind What { get; }
     internal bool IsInBackground { get; init; }
 
+    /// <summary>Nobody wants the scene any more: it does not appear, and what was prepared for it may go.</summary>
+    public void Cancel() => IsCancelled = true;
+
     /// <summary>Reads and decodes everything beside the game; true once the scene is ready and may appear.</summary>
     internal bool Prepare()
     {
         preparation ??= SceneLoader.IsDefined(Name) ? Task.CompletedTask : MainThread.RunBeside(Load);
+        if (IsCancelled) return preparation.IsCompleted; // it still adds to what is in use
         bool isReady = preparation.IsCompleted && AreAllPicturesOnCard();
         Progress = isReady ? READY : 0.99f * READY * Volatile.Read(ref loaded) / Math.Max(1, Volatile.Read(ref known));
         return isReady && MayActivate;
@@ -52,6 +57,7 @@ public sealed class SceneOperation : IOperation
         Queue<(Type Type, string Path)> waiting = new(scene.Data.References);
         HashSet<(Type, string)> seen = [.. waiting];
         inUse.Add(scene);
+        scene.Data.Prepare();
         while (waiting.TryDequeue(out (Type Type, string Path) next))
         {
             Volatile.Write(ref known, seen.Count);
@@ -59,8 +65,11 @@ public sealed class SceneOperation : IOperation
             {
                 inUse.Add(asset);
                 if (asset is Template { Data: { } template })
+                {
+                    template.Prepare();
                     foreach ((Type, string) needed in template.References)
                         if (seen.Add(needed)) waiting.Enqueue(needed);
+                }
             }
             Volatile.Write(ref loaded, seen.Count - waiting.Count);
         }

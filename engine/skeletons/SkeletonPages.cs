@@ -55,9 +55,11 @@ public static class SkeletonPages
 internal sealed class PicturePage(bool isLarge)
 {
     private const int PIECE = 1 << 17; // pixels
-    private const int WIDTH = 4096, MOST_HEIGHT = 4096, HEIGHT_STEP = 512;
+    private const int MOST_HEIGHT = 4096, HEIGHT_STEP = 512;
+    private const int LEAST_HEIGHT = 2048; // the first scene makes it, and the next find it large enough
     private const float SPARE = 1.4f; // room for what is put on later
 
+    private readonly int fullWidth = isLarge ? 2048 : 4096; // a close-up shows few figures
     private readonly List<SkeletonPicture> asked = [], placed = [];
     private PageTexture? texture; // serves the next scene too if it is high enough: making one takes long
     private bool isBegun;
@@ -150,9 +152,9 @@ internal sealed class PicturePage(bool isLarge)
     private int LayNext(SkeletonPicture[] pictures, uint[][][] pixels, int first)
     {
         (int width, int height) = SizeOf(pictures[first]); // the highest comes first
-        if (x + width > WIDTH) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (x + width > fullWidth) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (!isBegun || y + height > texture!.Height) Begin(pictures.AsSpan(first));
-        int end = first + 1, most = Math.Min(WIDTH - x, PIECE / height);
+        int end = first + 1, most = Math.Min(fullWidth - x, PIECE / height);
         for (; end < pictures.Length && width + SizeOf(pictures[end]).Width <= most; end++) width += SizeOf(pictures[end]).Width;
         LayRow(pictures.AsSpan(first, end - first), pixels.AsSpan(first, end - first), width, height);
         return end;
@@ -189,19 +191,20 @@ internal sealed class PicturePage(bool isLarge)
         foreach (SkeletonPicture picture in pictures)
         {
             (int width, int height) = SizeOf(picture);
-            if (across + width > WIDTH) (across, down, row) = (0, down + row, 0);
+            if (across + width > fullWidth) (across, down, row) = (0, down + row, 0);
             across += width;
             row = Math.Max(row, height);
         }
         x = y = rowHeight = 0;
         int enough = Math.Min(MOST_HEIGHT, (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP) * HEIGHT_STEP);
+        if (!isLarge) enough = Math.Max(enough, LEAST_HEIGHT);
         if (!isBegun && texture.IsAlive && texture.Height >= enough)
         {
             isBegun = true;
             return;
         }
         if (!isBegun) texture.OrNone?.Release();
-        texture = new PageTexture(WIDTH, enough) { Name = isLarge ? "close-ups" : "figures" };
+        texture = new PageTexture(fullWidth, enough) { Name = isLarge ? "close-ups" : "figures" };
         isBegun = true;
     }
 

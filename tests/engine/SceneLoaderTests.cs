@@ -72,4 +72,19 @@ public sealed class SceneLoaderTests
         Assert.Equal(["Cloud destroyed"], told);
         Assert.Equal("Garden", SceneTree.Active.Name);
     }
+
+    [Fact]
+    public void A_prepared_scene_that_nobody_wants_any_more_never_appears()
+    {
+        Run.Begin(new RunOptions { IsStepped = true });
+        told.Clear();
+        Define("Garden", "Tree");
+        SceneOperation garden = SceneLoader.LoadInBackground("Garden", mayActivate: false);
+        for (int i = 0; i < 3; i++) Step();
+        garden.Cancel();
+        garden.MayActivate = true;
+        Step();
+        Assert.Equal((true, null), (garden.IsDone, garden.Scene));
+        Assert.Empty(told);
+    }
 }

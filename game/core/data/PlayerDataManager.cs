@@ -41,6 +41,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     {
         base.OnCreated();
         Init();
+        _ = PrincessDataManager.Instance; // the first room then has her household at once
     }
 
     /// <summary>Reads everything that was saved. What was not keeps its default.</summary>

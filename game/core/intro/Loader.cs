@@ -30,6 +30,9 @@ public sealed class Loader : Component
         progressBar.Value = float.Lerp(progressValue, progressBar.Value, MathF.Pow(1 - MathF.Min(timer, 1), Clock.FrameTime * TUNED_FRAMES));
     }
 
+    /// <summary>A link leads elsewhere while the logo dances.</summary>
+    public override void OnDestroyed() => asyncOperation?.Cancel();
+
     public void ShowLoader()
     {
         progressBarHolder.Active = true;

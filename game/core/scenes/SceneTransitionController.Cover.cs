@@ -3,12 +3,16 @@ public sealed partial class SceneTransitionController
 {
     /// <summary>The mask's size when nothing of the scene is left to see.</summary>
     public const float MASK_SCALE = 15500;
+    /// <summary>The loading text with some room beside it.</summary>
+    private const float GREETING_WIDTH = 1500;
 
     public Canvas raycaster = null!;
     /// <summary>Swallows all touches while a transition runs.</summary>
     public Image raycastBlock = null!;
     public RectTransform mask = null!;
     public SceneObject screenParent = null!;
+    /// <summary>All that is written and moves on the cover.</summary>
+    public RectTransform greeting = null!;
     public Image loadingText = null!;
     public LoadingScreenRotatingImage loadingScreenRotatingCrown = null!;
     public UIParticleOpacityHandler particleOpacityHandler = null!;
@@ -76,6 +80,9 @@ public sealed partial class SceneTransitionController
                 Hide();
             });
     }
+
+    /// <summary>In a narrow window crown and text become smaller, so that they can be seen whole.</summary>
+    private void FitScreen() => greeting.LocalScale = Vector3.One * MathF.Min(1, Screen.Width * raycaster.referenceSize.Y / (Screen.Height * GREETING_WIDTH));
 
     private void Hide()
     {

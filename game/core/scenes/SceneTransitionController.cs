@@ -73,6 +73,14 @@ public sealed partial class SceneTransitionController : Component
         if (SoundController.Instance.IsAlive) SoundController.Instance.isSceneCovered = () => FadeActive;
     }
 
+    public override void OnEnabled()
+    {
+        Screen.Resized += FitScreen;
+        FitScreen();
+    }
+
+    public override void OnDisabled() => Screen.Resized -= FitScreen;
+
     public override void OnFrame()
     {
         if (Touches.IsBackPressed) GoBack();
