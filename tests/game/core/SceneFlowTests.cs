@@ -72,7 +72,7 @@ public sealed class SceneFlowTests
         transition.ShowLoadingScreen(true, delay, Scenes.None);
         Assert.Equal((false, true), (ofScene.IsRunning, lasting.IsRunning));
 
-        play.Until("Hole/Text.Image.Alpha > 0");
+        play.Until("Greeting/Text.Image.Alpha > 0");
         Assert.Equal(delay + 0.84, Clock.GameTime - begun, 2 * FRAME);
         Assert.False(transition.loadingDotsAnimator.Enabled && shown > 0);
         while (shown == 0) play.Step();
