@@ -1,3 +1,5 @@
+using Analytics;
+
 /// <summary>The last tap: a princess steps out.</summary>
 public sealed partial class AnimalBabyBehaviour
 {
@@ -20,6 +22,7 @@ public sealed partial class AnimalBabyBehaviour
         }
         room.TryActivateFoodUI();
         TrackingManager.TrackNewPrincess(princessType, isTrackedAsHatched: true);
+        AnalyticsTrackerPersistentData.ResetAdsWatchCountForEgg(princessType);
         Object.Destroy();
     }
 

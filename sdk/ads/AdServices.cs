@@ -66,13 +66,29 @@ public static class AdServices
     public static bool ShowAd(AdLocationKeyword _location, OnAdFinished? _onAdFinishedCallback, AdShowParameters? _parameters = null)
     {
         if (!CanShowAd(_location, false)) return false;
+        bool hasEnded = false;
         state = STATE_SHOWING_AD;
-        Network!.Show(_location, _success =>
+        try { Network!.Show(_location, End); }
+        catch
+        {
+            hasEnded = true;
+            Free();
+            throw;
+        }
+        return true;
+
+        void End(bool success)
+        {
+            if (hasEnded) return;
+            hasEnded = true;
+            Free();
+            _onAdFinishedCallback?.Invoke(success);
+        }
+
+        static void Free()
         {
             if (state == STATE_SHOWING_AD) state = STATE_ENABLED;
-            _onAdFinishedCallback?.Invoke(_success);
-        });
-        return true;
+        }
     }
 
     public static bool RewardedAdsEnabled() => state is STATE_ENABLED or STATE_SHOWING_AD;

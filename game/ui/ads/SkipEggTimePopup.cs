@@ -1,3 +1,5 @@
+using Analytics;
+
 /// <summary>Lets an egg hatch sooner.</summary>
 public sealed class SkipEggTimePopup : SimpleAdPopup
 {
@@ -24,6 +26,7 @@ public sealed class SkipEggTimePopup : SimpleAdPopup
     private void OnRewardComplete(bool _isSuccess)
     {
         if (!_isSuccess || !abb.IsAlive) return;
+        if (AdServices.RewardedAdsEnabled()) AnalyticsTrackerPersistentData.AddWatchedAdForEggHatching(abb.princessType);
         abb.timer.AddToSkipMinutes(rewardsData.SkipEggMinutes);
         PrincessDataManager.Instance.SetEggSkipMinutes(abb.princessType, abb.timer.SkipMinutes);
         abb = null;

@@ -1,3 +1,5 @@
+using Analytics;
+
 /// <summary>Shows how many coins the player has. Earned coins fly there; the way to more begins at its plus.</summary>
 public sealed class CoinsBar : Component
 {
@@ -95,7 +97,7 @@ public sealed class CoinsBar : Component
 
     public void AddCoinsInstantly(int _amount, bool _isSoundEffectEnabled = true)
     {
-        Balance += _amount;
+        Earn(_amount);
         Land(_isSoundEffectEnabled);
     }
 
@@ -135,11 +137,17 @@ public sealed class CoinsBar : Component
     private void Launch(int _amount, Vector3 _pos, Transform? _parent, float delay)
     {
         if (RoomBase.InstanceExists) RoomBase.Instance.coinsCollected += _amount;
-        Balance += _amount;
+        Earn(_amount);
         Coin coin = coinTemplate.Copy(_pos, Quaternion.Identity, _parent.OrNone ?? Transform).GetComponent<Coin>()!;
         coin.Transform.LocalScale = Vector3.One;
         (coin.amount, coin.origin, coin.time) = (_amount, coin.Position, Clock.ExactGameTime + delay);
         coins.Add(coin);
+    }
+
+    private static void Earn(int amount)
+    {
+        Balance += amount;
+        AnalyticsTrackerPersistentData.AddEarnedCoins(SceneTree.Active.Name, amount);
     }
 
     private static Vector3 OnWay(Vector3 from, Vector3 to, float share)

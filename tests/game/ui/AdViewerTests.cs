@@ -9,10 +9,10 @@ public sealed class AdViewerTests
     private sealed class Network : IAdNetwork
     {
         public Action<bool>? Finish;
-        public bool IsBroken;
+        public bool IsEmpty, IsBroken, BreaksLate;
 
-        public bool HasAd(AdLocationKeyword _location) => IsBroken ? throw new InvalidOperationException("no connection") : true;
-        public void Show(AdLocationKeyword _location, Action<bool> _onFinished) => Finish = _onFinished;
+        public bool HasAd(AdLocationKeyword _location) => IsBroken ? throw new InvalidOperationException("no connection") : !IsEmpty;
+        public void Show(AdLocationKeyword _location, Action<bool> _onFinished) => Finish = BreaksLate ? throw new InvalidOperationException("no picture") : _onFinished;
     }
 
     private readonly List<string> answers = [];
@@ -21,7 +21,7 @@ public sealed class AdViewerTests
     private void Leave(string name) => AdViewer.TryPlayAdInterstitial(() => answers.Add($"{name} left"), name, "MainRoom");
 
     [Fact]
-    public void Without_ads_everybody_is_answered_at_once()
+    public void Without_an_ad_everybody_is_answered_at_once()
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
         play.Wait(0.2f);
@@ -30,10 +30,15 @@ public sealed class AdViewerTests
         Assert.Equal(["dress False", "MakeUp left"], answers);
         Assert.True(GlobalMessage.IsActive());
 
-        AdServices.Network = new Network { IsBroken = true };
-        Leave("DressUp");
-        Ask("shoes");
-        Assert.Equal(["DressUp left", "shoes False"], answers[2..]);
+        foreach (Network network in new Network[] { new() { IsEmpty = true }, new() { IsBroken = true }, new() { BreaksLate = true } })
+        {
+            answers.Clear();
+            AdServices.Network = network;
+            Leave("DressUp");
+            Ask("shoes");
+            Assert.Equal(["DressUp left", "shoes False"], answers);
+            Assert.Equal(AdServices.STATE_ENABLED, AdServices.state);
+        }
     }
 
     [Fact]
@@ -48,7 +53,9 @@ public sealed class AdViewerTests
         Leave("Runner");
         Assert.Equal(["meanwhile False", "Runner left"], answers);
 
-        network.Finish!(true);
+        Action<bool> first = network.Finish!;
+        first(true);
+        first(true); // says it twice
         network.Finish!(false);
         Leave("Jumper");
         play.Wait(1);

@@ -41,14 +41,18 @@ public sealed class PopupTests
             }
             foreach (string opener in new[] { "ShowContinue", "ShowSkipEgg", "ShowBreak", "ShowResult" })
             {
-                play.Tap(opener);
-                play.Wait(0.5f);
-                PopupController open = SceneObject.FindFirst<PopupController>()!;
-                Assert.True(manager.IsBlocking);
-                play.Tap($"{open.Name}/CloseButton");
-                play.Wait(0.3f);
-                Assert.False(open.IsOpen);
-                Assert.False(manager.IsBlocking);
+                foreach (Action<PopupController> close in new Action<PopupController>[]
+                    { open => play.Tap($"{open.Name}/CloseButton"), _ => manager.HideAll(), _ => manager.ShowPopup(Popups.Settings)!.Close() })
+                {
+                    play.Tap(opener);
+                    play.Wait(0.5f);
+                    PopupController open = SceneObject.FindFirst<PopupController>()!;
+                    Assert.True(manager.IsBlocking);
+                    close(open);
+                    play.Wait(0.3f);
+                    Assert.False(open.IsOpen);
+                    Assert.False(manager.IsBlocking);
+                }
             }
             total = play.Find<CoinsBar>().text.Text;
             Assert.Equal("600", total);
@@ -92,6 +96,7 @@ public sealed class PopupTests
         play.Wait(0.6f);
         Assert.Equal((3, "16"), (play.Find<GalleryPopups>().Landed, bar.text.Text));
         Assert.Empty(SceneObject.FindAll<Coin>());
+        Assert.Equal(6, Analytics.AnalyticsTrackerPersistentData.LoadedData.GetCoinsEarned()["GalleryPopups"]);
     }
 
     [Fact]
