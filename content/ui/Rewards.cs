@@ -9,7 +9,44 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow()];
+    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat()];
+
+    /// <summary>On the eggs of princesses who are won in the runner's kitchen.</summary>
+    private static Drawing ChefHat()
+    {
+        var art = new Drawing("ui/chef-hat", 130, 130, "Chef's hat");
+        Material linen = new("#fff8ee") { Shade = "#b08ac4", Outline = "#6d2f78" };
+        art.Dab(Oval(66, 116, 42, 7), "#3a1458", .25, 4);
+        art.Form("M34 72C10 70 8 34 36 34C42 10 88 10 94 34C122 34 120 70 96 72L93 94H37Z", linen, 4.4,
+            Shade(Oval(104, 66, 26, 22), .5, 8), Crease("M52 74Q49 58 52 46M78 74Q81 58 78 46M65 74V52", 3, .6, 1.5), Gloss(Oval(44, 34, 13, 8), .95, 3));
+        art.Form(Box(33, 84, 64, 26, 9), Rose, 4.4, Glint("M42 92H82", 4, .8, 1.5));
+        art.Dab(Heart(65, 97, 8), White);
+        return art;
+    }
+
+    private static Drawing Cat()
+    {
+        var art = new Drawing("ui/cat", 290, 287, "The club cat");
+        Material fur = new("#fff0dc") { Shade = "#c98a9c", Outline = "#6d3a6a" }, lilac = new("#c9a4f0") { Shade = "#7a4ab8", Outline = "#6d3a6a" };
+        art.Dab(Oval(146, 268, 86, 13), "#3a1458", .25, 6);
+        foreach (var side in Sides)
+        {
+            art.Form(Straight((145 + side * 38, 92), (145 + side * 104, 26), (145 + side * 112, 138)) + "Z", lilac, 6);
+            art.Dab(Straight((145 + side * 62, 92), (145 + side * 94, 56), (145 + side * 98, 118)) + "Z", "#ffb3cf", .9, 4);
+        }
+        art.Form(Oval(145, 164, 118, 94), fur, 6, Shade(Oval(222, 220, 70, 46), .45, 16), Gloss(Oval(96, 102, 36, 15), .9, 6), Dab(Oval(70, 196, 20, 12) + Oval(220, 196, 20, 12), "#ff9fb8", .6, 6));
+        art.Dab(Heart(145, 104, 17), "#c9a4f0");
+        foreach (var side in Sides)
+        {
+            art.Form(Oval(145 + side * 48, 162, 22, 27), new("#4a2f7c") { Sun = .1, Dusk = .4 }, 4, "#3a1458", Dab(Oval(145 + side * 48, 174, 14, 10), "#7fd8e8", .8, 5));
+            art.Dab(Oval(139 + side * 48, 151, 8) + Oval(154 + side * 48, 173, 4), White);
+            art.Line($"M{145 + side * 74} 196L{145 + side * 132} 188M{145 + side * 74} 208L{145 + side * 128} 216", 4, "#b58aa8");
+        }
+        art.Dab(Heart(145, 192, 9), "#f0568a");
+        art.Line("M145 200C145 214 126 216 122 206M145 200C145 214 164 216 168 206", 5, "#6d3a6a");
+        art.Form(Crown(145, 76, 62, 40, 5), Gold, 4.4, Dab(Heart(145, 64, 7), "#f0568a"));
+        return art;
+    }
 
     private static Drawing Coin()
     {

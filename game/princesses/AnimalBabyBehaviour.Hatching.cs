@@ -5,16 +5,19 @@ public sealed partial class AnimalBabyBehaviour
 {
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float SHELL_TIME = 1.1f, SMALL = 0.3f, GROW_TIME = 0.6f;
+    /// <summary>Seconds that belong to her alone; then come coins, then presents and the buttons that lead on.</summary>
+    private const float COINS_DELAY = 1, PRESENTS_DELAY = 2;
 
     private void Hatch()
     {
         LifeType = PrincessLifeType.Adult;
         Household.SetPrincessLifeType(princessType, PrincessLifeType.Adult);
         RoomBase room = RoomBase.Instance;
+        room.giftsManager.OrNone?.HoldBack(PRESENTS_DELAY);
         if (!SavedDataHelper.GetBool(MainRoom.GAMES_UNLOCKED_STRING, false)) GiveFirstToys(room);
         SpawnPrincess(room);
         Celebrate(room);
-        room.AddHatchReward(eggCenterTransform.WorldPosition);
+        room.AddHatchReward(eggCenterTransform.WorldPosition, COINS_DELAY);
         if (SavedData.GetInt(FIRST_GIFT_COINS, 0) == 0)
         {
             room.giftsManager.OrNone?.CreateGiftWithDailyReward();
@@ -43,7 +46,7 @@ public sealed partial class AnimalBabyBehaviour
             Tween.Scale(princess.Transform, 1, GROW_TIME).With(Ease.OutBack);
         }
         room.gamesManager.OrNone?.RefreshUnlockedGameCount();
-        room.UiManager.ToggleAllButtons(true);
+        room.DelayAction(PRESENTS_DELAY, () => room.UiManager.ToggleAllButtons(true));
         room.OnPrincessHatched();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public MindBubble mindBubble = null!;
     public int tapToBreakCount = 4;
     /// <summary>Seconds before the locks glow for the wand, and those in which they fall.</summary>
-    public float minLockUnlockingCooldown = 0.5f, maxLockUnlockingCooldown = 1.5f, afterLockFallDelay = 3.6f;
+    public float minLockUnlockingCooldown = 0.5f, maxLockUnlockingCooldown = 1.5f, afterLockFallDelay = 3.4f;
     public Collider2 circleCollider = null!;
     /// <summary>By the number of locks.</summary>
     public List<SpineAni> eggIdleWithLocks = [];
@@ -27,8 +27,8 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public List<SpineAni> eggCracking = [], eggIdleCracked = [];
     /// <summary>It glows and shakes its locks.</summary>
     public SpineAni eggReady = null!;
-    /// <summary>It answers a finger, and its shell flies apart.</summary>
-    public SpineAni eggJump = null!, eggOpening = null!;
+    /// <summary>It falls into the room, answers a finger, and its shell flies apart.</summary>
+    public SpineAni eggLanding = null!, eggJump = null!, eggOpening = null!;
     /// <summary>Where each lock hangs.</summary>
     public List<Transform> lockPositions = [];
     public Label princessNameTMP = null!;
@@ -67,13 +67,32 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     private void Appear(PrincessData data)
     {
-        SpawnEffect(prefabFXEgg, eggCenterTransform.WorldPosition);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
         princessNameTMP.Text = PlayerDataManager.Instance.princessesEntityData.OrNone?.GetPrincessSpawnDataByType(princessType)?.Name ?? "";
-        animations.Loop(IdleAnimation());
+        StartRoutine(Arrive(isNew: !data.IsEggPlaced));
         if (lockCounter == 0) AwaitTaps();
         else StartCountdown(data);
         Household.SavePrincessData(princessType);
+    }
+
+    /// <summary>A new egg falls into the room as soon as somebody can see it.</summary>
+    private IEnumerator<Wait> Arrive(bool isNew)
+    {
+        animations.Loop(IdleAnimation());
+        if (isNew)
+        {
+            eggSpine.Enabled = false;
+            yield return Wait.Until(static () => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true);
+            eggSpine.Enabled = true;
+            PlayOnce(eggLanding);
+        }
+        SpawnEffect(prefabFXEgg, eggCenterTransform.WorldPosition);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+    }
+
+    private void PlayOnce(SpineAni animation)
+    {
+        animations.PlayAnimation(animation, loop: false);
+        animations.AddToPlaySequence(CanUnlockSingleLock() ? eggReady : IdleAnimation(), loop: true);
     }
 
     private SpineAni IdleAnimation() => tapToBreakCounter >= tapToBreakCount
@@ -110,12 +129,11 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         else Jump();
     }
 
-    /// <summary>It answers a finger: soon.</summary>
+    /// <summary>It answers a finger.</summary>
     private void Jump()
     {
         if (animations.GetTrackByIndex(eggJump.Ind).Track is { Clip: { } clip, IsDone: false } && clip == eggJump.RefAni.Clip) return;
-        animations.PlayAnimation(eggJump, loop: false);
-        animations.AddToPlaySequence(IdleAnimation(), loop: true);
+        PlayOnce(eggJump);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggJump, _isSpatial: true, _positionX: Position.X);
     }
 
@@ -195,8 +213,16 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     {
         if (LifeType != PrincessLifeType.Egg) return;
         if (EggState == PrincessEggState.TimerLocked && !timer.OverTargetTime) OnTouchedWhileWaiting();
+        else if (CanUnlockSingleLock()) AskForWand();
         else if (EggState == PrincessEggState.CanCrack && tapToBreakCounter > 1) Crack();
         else if (EggState == PrincessEggState.CanCrack) Hatch();
+    }
+
+    /// <summary>A finger alone opens no locks: the wand shows itself.</summary>
+    private void AskForWand()
+    {
+        Jump();
+        RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.DrawAttention();
     }
 
     private void Crack()

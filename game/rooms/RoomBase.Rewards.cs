@@ -5,9 +5,9 @@ public partial class RoomBase
     internal const int FIRST_TOYS = 2;
 
     /// <summary>Coins fly from there, a princess has hatched.</summary>
-    public void AddHatchReward(Vector3 point)
+    public void AddHatchReward(Vector3 point, float delay)
     {
-        if (giftsManager.IsAlive) UiManager.CoinsBar.ShowerCoins(giftsManager.HatchReward, gameCamera.WorldToScreen(point) with { Z = 0 });
+        if (giftsManager.IsAlive) UiManager.CoinsBar.ShowerCoins(giftsManager.HatchReward, gameCamera.WorldToScreen(point) with { Z = 0 }, delay);
     }
 
     /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>

@@ -15,6 +15,8 @@ public sealed class UIWandItemBox : ItemBehaviour
     public SkeletonGraphic image = null!;
     /// <summary>Plays once for a new player.</summary>
     public SpineAni attentionAnim = null!, idleAnim = null!;
+    /// <summary>It glows on the finger.</summary>
+    public SpineAni heldAnim = null!;
     /// <summary>Seconds before a new player meets it.</summary>
     public float delay = 4;
 
@@ -81,11 +83,19 @@ public sealed class UIWandItemBox : ItemBehaviour
         SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
     }
 
+    /// <summary>It jumps and glows once.</summary>
+    public void DrawAttention()
+    {
+        if (!image.Enabled || state != ItemState.None) return;
+        Animations.PlayAnimation(attentionAnim, loop: false);
+        Animations.AddToPlaySequence(idleAnim, loop: true);
+    }
+
     public override void OnTouch(KamoTouch touch)
     {
         if (!image.Enabled) return;
         base.OnTouch(touch);
-        Animations.Loop(idleAnim);
+        Animations.Loop(heldAnim);
         holdTimer = 0;
         if (sparkles.IsAlive) return;
         sparkles = particles.Copy(WorldPoint, Quaternion.Identity, RoomBase.Instance.GameParent);
@@ -103,6 +113,7 @@ public sealed class UIWandItemBox : ItemBehaviour
         sparkles = null;
         if (!IsHoldingWand) return;
         IsHoldingWand = false;
+        Animations.Loop(idleAnim);
         SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
         SoundController.Instance.OrNone?.StopAudioSource(wandHold);
         wandHold = null;

@@ -7,6 +7,7 @@ public sealed class ShopItemButton : Component
     /// <summary>The egg.</summary>
     public Button button = null!;
     public Image picture = null!;
+    public Sprite catPicture = null!;
     /// <summary>The grown-up princess.</summary>
     public SkeletonGraphic portrait = null!;
     public Button priceButton = null!;
@@ -67,7 +68,7 @@ public sealed class ShopItemButton : Component
             PrincessSkinsManager.Instance.TrySetDataAsset(portrait.data);
             portrait.Wear(PrincessSkinsManager.Instance.CreateDefaultSkin(Princess));
         }
-        else picture.Sprite = _entity.Egg;
+        else picture.Sprite = IsCat ? catPicture : _entity.Egg;
 
         princessNameContainer.Active = isOwned && !_hideName;
         princessName.Text = Princess == PrincessType.avatar ? AVATAR_NAME : _entity.Name;

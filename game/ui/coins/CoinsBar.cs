@@ -5,6 +5,7 @@ public sealed class CoinsBar : Component
 {
     /// <summary>Seconds a coin flies, and seconds from one to the next where many set off together.</summary>
     private const float FLIGHT_TIME = 0.5f, COIN_GAP = 0.06f;
+    private const float POP_TIME = 0.3f;
     /// <summary>How many fly for a large sum, and how far around their place they start, in canvas units.</summary>
     private const int MOST_COINS = 6;
     private const float SPREAD = 130;
@@ -82,8 +83,9 @@ public sealed class CoinsBar : Component
     /// <param name="_parent">What it flies with; the bar unless given.</param>
     public void AddCoins(int _amount, Vector3 _pos, Transform? _parent = null) => Launch(_amount, _pos, _parent, 0);
 
-    /// <summary>A large sum: several coins lie there and set off one after the other.</summary>
-    public void ShowerCoins(int _amount, Vector3 _pos)
+    /// <summary>A large sum: several coins pop up there and set off one after the other.</summary>
+    /// <param name="_wait">Seconds before they are seen. They are the player's at once.</param>
+    public void ShowerCoins(int _amount, Vector3 _pos, float _wait = 0)
     {
         float spread = SPREAD * Transform.WorldScale.X;
         int left = _amount, count = Math.Min(MOST_COINS, _amount);
@@ -91,7 +93,9 @@ public sealed class CoinsBar : Component
         {
             int share = left / (count - i);
             left -= share;
-            Launch(share, _pos + new Vector3(Chance.Range(-spread, spread), Chance.Range(-spread, spread), 0), null, i * COIN_GAP);
+            Coin coin = Launch(share, _pos + new Vector3(Chance.Range(-spread, spread), Chance.Range(-spread, spread), 0), null, _wait + POP_TIME + i * COIN_GAP);
+            coin.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(coin.Transform, 1, POP_TIME).With(Ease.OutBack).After(_wait + i * COIN_GAP / 2);
         }
     }
 
@@ -134,7 +138,7 @@ public sealed class CoinsBar : Component
         if (addCoinsButton.IsAlive) addCoinsButton.Object.Active = _isActive && AdServices.RewardedAdsEnabled();
     }
 
-    private void Launch(int _amount, Vector3 _pos, Transform? _parent, float delay)
+    private Coin Launch(int _amount, Vector3 _pos, Transform? _parent, float delay)
     {
         if (RoomBase.InstanceExists) RoomBase.Instance.coinsCollected += _amount;
         Earn(_amount);
@@ -142,6 +146,7 @@ public sealed class CoinsBar : Component
         coin.Transform.LocalScale = Vector3.One;
         (coin.amount, coin.origin, coin.time) = (_amount, coin.Position, Clock.ExactGameTime + delay);
         coins.Add(coin);
+        return coin;
     }
 
     private static void Earn(int amount)

@@ -2,12 +2,15 @@
 public sealed class GiftsManager : Component
 {
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
-    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1;
+    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
     public RewardsData rewardsData = null!;
     public bool overwriteGiftsPositionForHorseRanch;
+
+    /// <summary>When the next box may fall.</summary>
+    private double nextFall;
 
     /// <summary>Coins that fly when an egg hatches.</summary>
     public int HatchReward => rewardsData.EggHatchRewardCoins;
@@ -78,7 +81,19 @@ public sealed class GiftsManager : Component
         return box;
     }
 
+    /// <summary>New boxes come so many seconds later. Their gifts are saved already.</summary>
+    public void HoldBack(float seconds) => nextFall = Clock.ExactGameTime + seconds;
+
+    /// <summary>One box after the other, so that each is seen to fall.</summary>
     private void Create(GiftData gift, Vector3 place)
+    {
+        float wait = (float)(nextFall - Clock.ExactGameTime);
+        nextFall = Math.Max(nextFall, Clock.ExactGameTime) + FALL_GAP;
+        if (wait > 0) RoomBase.Instance.DelayAction(wait, () => Drop(gift, place));
+        else Drop(gift, place);
+    }
+
+    private void Drop(GiftData gift, Vector3 place)
     {
         Spawn(gift, place);
         SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);

@@ -13,10 +13,13 @@ public sealed class FirstPrincessTests : IDisposable
 
     private DateTimeOffset now = new(2031, 5, 1, 10, 0, 0, TimeSpan.Zero);
 
-    /// <summary>One visit to the castle. What was done is there again at the next one, a minute later.</summary>
+    /// <summary>One visit to the castle, from the logo on. What was done is there again at the next one, a minute later.</summary>
     private void Visit(Action<GamePlay> visit)
     {
-        using GamePlay play = GamePlay.Start("MainRoom", data: folder, now: now);
+        using GamePlay play = GamePlay.Start(data: folder, now: now);
+        play.Do("until scene IntroScene within 15");
+        play.Tap("PlayButton");
+        play.Do("until scene MainRoom within 10");
         play.Wait(1);
         visit(play);
         SavedData.Save();
@@ -96,10 +99,14 @@ public sealed class FirstPrincessTests : IDisposable
             play.Wait(1);
             Assert.Equal(PrincessLifeType.Egg, Record(PrincessType.ancient_greek).LifeType);
         });
-        now += TimeSpan.FromHours(1);
         Visit(play =>
         {
+            Assert.Equal(PrincessEggState.TimerLocked, play.Find<AnimalBabyBehaviour>("princessEgg_ancient_greek").EggState);
+            play.Do("clock +120");
             WaveWand(play, "princessEgg_ancient_greek");
+        });
+        Visit(play =>
+        {
             for (int i = 0; i < 4; i++) TapEgg(play, "princessEgg_ancient_greek/Body");
             Assert.Equal(2, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
         });
