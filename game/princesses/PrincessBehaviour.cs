@@ -81,6 +81,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         currentStateBehaviour?.OnStateExit(CreatureState.None);
         currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
         currentStateBehaviour?.OnStateEnter(this);
+        RoomBase.Instance.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
         previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
     }
 
@@ -181,7 +182,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         adultHungerTimer += Clock.FrameTime;
         if (adultHungerTimer < adultHungerTime || !idlingStates.Contains(State)) return;
         HungerDisplayTime = Chance.Range(5, 10);
-        mindBubble.Show(MindBubbleState.AdultEat);
+        mindBubble.Show(MindBubbleState.AdultEat, PrincessWaitingForFoodState.HUNGRY_WAIT_TIME + HungerDisplayTime);
         adultHungerTime = Chance.Range(MIN_ADULT_EAT_TIME, MAX_ADULT_EAT_TIME);
         adultHungerTimer = 0;
         SetState(CreatureState.WaitingForFood);

@@ -89,8 +89,16 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
 
     private void OnPopupShown()
     {
+        HideNotifications();
         camMovement.ClearTouch();
         UiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
+    }
+
+    /// <summary>What points at the buttons would point at nothing now.</summary>
+    public void HideNotifications()
+    {
+        if (shopController.OrNone?.EggNotification is { State: NotificationState.Enabled } egg) egg.Hide(instant: false);
+        if (gamesManager.OrNone?.GamesNotification is { State: NotificationState.Enabled } game) game.Hide(instant: false);
     }
 
     private void OnPopupHidden() => UiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();

@@ -5,6 +5,8 @@ public sealed class CameraMovement : Component
     /// <summary>How much of a finger's way the room goes with it.</summary>
     private const float PAN_SHARE = 2 / 3f;
     private const float EDGE_SCROLL_SPEED = 16;
+    /// <summary>Seconds in which a finger can carry away what it has picked up at the edge of the screen, before the room comes along.</summary>
+    private const float EDGE_GRACE = 0.8f;
 
     private sealed class State
     {
@@ -67,10 +69,11 @@ public sealed class CameraMovement : Component
 
     /// <summary>Something is carried near the edge of the screen: the room comes along, faster the further out it is.</summary>
     /// <param name="edge">Pixels from either side within which it does.</param>
-    public void ScrollAtEdge(float screenX, float edge)
+    public void ScrollAtEdge(KamoTouch finger, float edge)
     {
-        float fromRight = Screen.Width - screenX, depth = (edge - MathF.Min(screenX, fromRight)) / edge;
-        if (depth > 0) MovePosition(EDGE_SCROLL_SPEED * depth * Clock.FrameTime * (fromRight < screenX ? 1 : -1), instant: false);
+        float screenX = finger.ScreenPos.X, fromRight = Screen.Width - screenX, depth = (edge - MathF.Min(screenX, fromRight)) / edge;
+        finger.HasLeftEdge |= depth <= 0;
+        if (depth > 0 && (finger.HasLeftEdge || finger.Age > EDGE_GRACE)) MovePosition(EDGE_SCROLL_SPEED * depth * Clock.FrameTime * (fromRight < screenX ? 1 : -1), instant: false);
     }
 
     /// <summary>In a room narrower than the view the left wall stays in place.</summary>

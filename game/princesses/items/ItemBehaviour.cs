@@ -78,7 +78,7 @@ public class ItemBehaviour : Touchable
             return;
         }
         Position = new Vector3(finger.ScreenPos, 0) + touchOffset;
-        RoomBase.Instance.CameraMovement.ScrollAtEdge(finger.ScreenPos.X, EDGE * Screen.Width);
+        RoomBase.Instance.CameraMovement.ScrollAtEdge(finger, EDGE * Screen.Width);
         Drag(isReleased: !finger.Active);
     }
 

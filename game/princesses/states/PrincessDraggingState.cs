@@ -23,7 +23,7 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
 
     public void UpdateState()
     {
-        if (CreatureBehaviour.Touch is { Active: true } finger) RoomBase.Instance.CameraMovement.ScrollAtEdge(finger.ScreenPos.X, SCROLL_START_THRESHOLD);
+        if (CreatureBehaviour.Touch is { Active: true } finger) RoomBase.Instance.CameraMovement.ScrollAtEdge(finger, SCROLL_START_THRESHOLD);
     }
 
     public void FixedUpdateState()

@@ -3,7 +3,7 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>She is hungry, stands still and hopes that somebody feeds her.</summary>
 public sealed class PrincessWaitingForFoodState : ICreatureStateBehaviour<PrincessBehaviour>
 {
-    private const float HUNGRY_WAIT_TIME = 5;
+    public const float HUNGRY_WAIT_TIME = 5;
 
     private float hungryWaitTimer;
 

@@ -30,6 +30,10 @@ public sealed class KamoTouch
     public Vector2 ScreenPos => Touch.Position;
     /// <summary>False from the frame in which the finger is lifted or taken away.</summary>
     public bool Active { get; private set; } = true;
+    /// <summary>Seconds since it came down.</summary>
+    public double Age => Clock.ExactGameTime - startTime;
+    /// <summary>It has been away from the edges of the screen.</summary>
+    public bool HasLeftEdge { get; set; }
     public TouchGesture Gesture { get; private set; }
     /// <summary>Points from where a swipe went to where it came from.</summary>
     public Vector2 SwipeDirection { get; private set; }
@@ -41,7 +45,7 @@ public sealed class KamoTouch
         Touch = touch;
         Pos = camSpace.ScreenToWorld(touch.Position, 0);
         // Judged once: whoever stays in place for the first moment and slides later drags, however far.
-        if (!swipeTested && Clock.ExactGameTime > startTime + SWIPE_TIME) TestSwipe();
+        if (!swipeTested && Age > SWIPE_TIME) TestSwipe();
         prevPos = touch.Position;
         Active = !touch.IsOver;
     }

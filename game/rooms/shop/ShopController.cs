@@ -174,7 +174,12 @@ public sealed class ShopController : PopupController
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
     }
 
-    private ShopItemButton? FindButton(PrincessType princess) => shopButtons.Find(button => button.EntityData?.PrincessType == princess);
+    private ShopItemButton? FindButton(PrincessType princess)
+    {
+        foreach (ShopItemButton button in shopButtons)
+            if (button.EntityData?.PrincessType == princess) return button;
+        return null;
+    }
 
     public bool IsPurchased(EntitySpawnData entity) => shopPrincesses.TryGetValue(entity.PrincessType, out ShopPrincessData? offer) && offer.IsPurchased;
     public static bool IsPurchasable(EntitySpawnData entity) => entity.Purchase == PurchaseTypes.Shop;
