@@ -60,6 +60,28 @@ public sealed class PrincessTests
     }
 
     [Fact]
+    public void Who_is_picked_up_at_the_edge_can_be_carried_away_before_the_room_comes_along()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        RoomBase.Instance.ExtendRoom(false);
+        princess.Position = princess.Position with { X = 7.2f };
+        play.Step();
+        play.Press("princess_baroque/TouchArea");
+        play.Wait(0.6f);
+        Assert.Equal(0, RoomBase.Instance.GameCamera.Position.X);
+        play.Wait(0.6f); // she is meant to go on in this direction
+        Assert.True(RoomBase.Instance.GameCamera.Position.X > 0.5f);
+
+        play.Do("move 640 400 in 0.2");
+        float before = RoomBase.Instance.GameCamera.Position.X;
+        play.Do("move 1270 400 in 0.1");
+        play.Wait(0.2f);
+        Assert.True(RoomBase.Instance.GameCamera.Position.X > before + 0.5f);
+    }
+
+    [Fact]
     public void She_is_hungry_after_one_and_a_half_to_three_minutes_and_gives_up_hope_after_a_while()
     {
         using GamePlay play = Start();

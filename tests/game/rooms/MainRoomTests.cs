@@ -33,17 +33,31 @@ public sealed class MainRoomTests
         using GamePlay play = GamePlay.Start("MainRoom");
         RoomBase room = RoomBase.Instance;
         RoomBackgroundPart[] parts = [.. room.backgroundLoader!.GetComponentsInChildren<RoomBackgroundPart>()];
-        Assert.Equal("bg7 bg1 bg3 bg2 bg6", Shown());
+        Assert.Equal("bg2 bg1 bg8 bg7 bg3", Shown());
 
         room.CreatePermanentExtension(-17); // its edge is seen at -25
-        Assert.Equal("bg9 bg7 bg1 bg3 bg2 bg6", Shown());
+        Assert.Equal("bg9 bg2 bg1 bg8 bg7 bg3", Shown());
 
         room.backgroundLoader.LoadCustomBackground();
-        Assert.Equal("bg9 bg7 bg1Winter bg3Winter bg2Winter bg6", Shown());
+        Assert.Equal("bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter", Shown());
         room.CreatePermanentExtension(-40);
-        Assert.Equal("bg1Winter bg9 bg7 bg1Winter bg3Winter bg2Winter bg6", Shown());
+        Assert.Equal("bg6 bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter", Shown());
 
         string Shown() => string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite.OrNone?.Name).OfType<string>());
+    }
+
+    [Fact]
+    public void Furniture_moves_only_where_it_can_be_seen()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        SkeletonRenderer box = play.Find<PortalBox>().figure;
+        float reach = 1.5f * RoomBase.Instance.CameraMovement.CameraHalfWidth;
+        foreach ((float distance, bool moves) in new[] { (reach + 0.1f, false), (reach - 0.1f, true), (reach + 0.1f, false) })
+        {
+            RoomBase.Instance.SetCameraX(box.Position.X - distance, clamp: false);
+            play.Step(2);
+            Assert.Equal(moves, box.Enabled);
+        }
     }
 
     [Theory]

@@ -1,0 +1,15 @@
+/// <summary>Lets a figure rest where nobody sees it. Not for those whose movements others wait for.</summary>
+public sealed class SpineObjectOptimiser : SceneObjectOptimiserBase
+{
+    /// <summary>The share of a change between two movements that is over when it is seen again.</summary>
+    private const float MIXED = 0.95f;
+
+    public SkeletonRenderer skeleton = null!;
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (InCameraView && !skeleton.Enabled) skeleton.Advance(skeleton.data.Mix * MIXED);
+        skeleton.Enabled = InCameraView;
+    }
+}
