@@ -99,13 +99,14 @@ public sealed class AssetBundleLoader : Component
     private void CompleteInit(bool success)
     {
         InitComplete = true;
-        Log.Info($"Default bundle loading took {(int)((Clock.RealTime - begun) * 1000)} ms");
+        int took = (int)((Clock.RealTime - begun) * 1000);
         onInitComplete?.Invoke();
+        Log.Info($"Default bundle loading took {took} ms");
     }
 
     private Bundle? Find(AssetBundleType name)
     {
-        if (!InitComplete) Log.Warning("Tried loading bundle asset before loader init");
+        if (!InitComplete) Log.Warning("Tried loading bundle asset before loader init (ignore if using device simulator android device)");
         else if (loadedBundles.TryGetValue(name, out Bundle? bundle)) return bundle;
         else Log.Error($"Bundle {name} is not loaded or does not exist.");
         return null;

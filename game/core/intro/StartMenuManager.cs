@@ -59,6 +59,7 @@ public sealed class StartMenuManager : AspectRatioManager
         ToggleSFX(SoundController.IsSFXEnabled);
         if (AssetBundleLoader.Instance!.InitComplete) PlayIntroMusic();
         else AssetBundleLoader.Instance.onInitComplete += PlayIntroMusic;
+        transition.RaycastBlock.isHit = false; // Play can be pressed while the cover still opens
     }
 
     /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
@@ -93,7 +94,7 @@ public sealed class StartMenuManager : AspectRatioManager
     public void StartGame()
     {
         SceneTransitionController transition = SceneTransitionController.instance;
-        if (transition.FadeActive) return; // the child pressed twice
+        if (transition.RaycastBlock.isHit) return; // the child pressed twice
         SoundController.Instance!.PlayUISound(UISounds.ButtonClick);
         if (SavedData.GetInt(TUTORIAL_MODE, 0) == 0) TempDataManager.Instance.TutorialMode = true;
         transition.OnScreenShown += LoadGameScene;

@@ -168,6 +168,7 @@ public sealed partial class SceneTransitionController : Component
         {
             if (bundle is null)
             {
+                Log.Error("AssetBundle is null.");
                 GoBackInstead();
                 return;
             }

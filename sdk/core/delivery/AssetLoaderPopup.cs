@@ -39,6 +39,8 @@ public sealed class AssetLoaderPopup : Component
     private void Init()
     {
         KamoLogger.Log("AssetLoaderPopup::Init");
+        Canvas canvas = GetComponent<Canvas>()!;
+        canvas.matchHeight = Screen.Aspect * canvas.referenceSize.Y < canvas.referenceSize.X ? 0 : 1; // an upright window shows the whole panel
         Request();
     }
 
