@@ -21,11 +21,12 @@ static class TitleSky
         return art;
     }
 
-    /// <summary>Soft enough to be shown much larger: they reach over the whole sky.</summary>
+    /// <summary>The sun and its beams. Soft enough to be shown much larger: they reach over the whole sky.</summary>
     private static Drawing Sunbeams()
     {
         const int reach = 190;
         var art = new Drawing("ui/title/sunbeams", 2 * reach, 2 * reach, "Title: beams of the sun", left: -reach, top: -reach);
+        art.Dab(Oval(0, 0, 82), Blend.Around(0, 0, 82, 82, (0, "#fff8d0"), (.35, "#fff0b8".Veil(.7)), (1, "#fff0b8".Veil(0))));
         using Drawing.Scope faded = art.Fade(.28);
         for (var i = 0; i < 14; i++)
         {

@@ -14,7 +14,7 @@ public static class Gallery
         () => Gates.All, () => SleepingBeds.All, () => Kitchen.All, () => Salon.All, () => Spells.All,
         () => Gifts.All, () => Snacks.All, () => Litter.All, () => Wands.All, () => Eggs.All, () => Keys.All, () => Thoughts.All, () => Shadows.All, () => Signals.All,
         () => Buttons.All, () => Icons.All, () => GamePictures.All, () => Panels.All, () => Rewards.All, () => MenuBar.All, () => Brand.All, () => Cover.All,
-        () => TitleSky.All,
+        () => TitleSky.All, () => ColouringPage.All,
         () => new CastleGarden().All, () => new CandyStreet().All, () => new IceWood().All, () => new UnderTheSea().All, () => new StarryClouds().All,
         () => RunnerThings.All, () => Beanstalk.All, () => Ranch.All, () => RanchToys.All, () => HorseRooms.All, () => HorseCare.All, () => StylingRooms.All,
     ];

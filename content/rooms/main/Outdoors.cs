@@ -98,7 +98,7 @@ static class Outdoors
         Color Snowy(Color color) => isWinter ? color.Mix("#f1f5ff", .78) : color;
     }
 
-    /// <summary>The castle on its hill, with 200 to spare on either side for wide windows.</summary>
+    /// <summary>The castle on its hill before far hills, with 200 to spare on either side for wide windows. The sky is not drawn.</summary>
     private static Drawing Title()
     {
         const double left = -200, right = 1480;
@@ -106,14 +106,6 @@ static class Outdoors
         var dice = new Dice(21);
         Color sunnyGrass = "#e6f78a", coolGrass = "#1f8f8a";
 
-        using (art.Group("sky"))
-        {
-            art.Dab($"M{left} 0H{right}V720H{left}Z",
-                Blend.Down((0, "#2f9de0"), (.22, "#6cc9ee"), (.42, "#c3eeee"), (.56, "#fff0cc"), (.7, "#ffcdb8")));
-            art.Dab(Oval(210, 330, 420, 340), Blend.Round((0, "#fff8d0"), (.35, "#fff0b8".Veil(.7)), (1, "#fff0b8".Veil(0))));
-        }
-
-        using Drawing.Scope land = art.Group("land");
         using (art.Group("far"))
         {
             art.Dab(Curve((-200, 400), (-40, 352), (120, 390), (280, 350), (480, 392), (700, 352), (900, 380), (1080, 330), (1260, 372), (1480, 340)) + "V740H-200Z",
@@ -161,8 +153,8 @@ static class Outdoors
             Meadow([(590, 740), (720, 676), (880, 634), (1060, 612), (1240, 606), (1480, 600)], "#6fce7a", "#2f9f84", 606, 720,
                 Dab(Oval(860, 676, 150, 20), sunnyGrass, .65, 16), Dab(Oval(1100, 700, 260, 40), coolGrass, .4, 24));
             Grass();
+            Flowers();
         }
-        using (art.Group("flowers")) Flowers();
         return art;
 
         void Meadow((double X, double Y)[] ridge, Color top, Color low, double from, double to, params Touch[] patches) => art.Form(

@@ -9,14 +9,17 @@ public struct CurveRun
     private float time, value, velocity;
 
     public readonly bool IsOver => time >= 1;
+    /// <summary>It has not begun, or has come all the way back.</summary>
+    public readonly bool IsAtStart => time <= 0 && value == 0;
 
     /// <summary>Goes on by a frame.</summary>
     /// <param name="speed">Runs a second.</param>
-    public float Step(AnimationCurves curve, float speed)
+    /// <param name="isBack">It goes home, in the manner in which it came.</param>
+    public float Step(AnimationCurves curve, float speed, bool isBack = false)
     {
         selected ??= Assets.Load<AnimationCurvesAsset>(CURVES)!.GetCurveByType(curve);
-        time = Math.Clamp(time + Clock.FrameTime * speed, 0, 1);
-        return value = Smooth.Follow(value, selected.At(time), ref velocity, SMOOTH_TIME);
+        time = Math.Clamp(time + Clock.FrameTime * (isBack ? -speed : speed), 0, 1);
+        return value = Smooth.Follow(value, isBack ? 1 - selected.At(1 - time) : selected.At(time), ref velocity, SMOOTH_TIME);
     }
 
     public void Restart() => time = 0;

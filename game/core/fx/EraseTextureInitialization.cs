@@ -27,5 +27,5 @@ public sealed class EraseTextureInitialization : Component
 
     /// <summary>Whether a point of the world lies on the picture.</summary>
     public bool Covers(Vector3 point) => spriteToErase.Bounds is { } bounds
-        && point.X >= bounds.Min.X && point.X <= bounds.Max.X && point.Y >= bounds.Min.Y && point.Y <= bounds.Max.Y;
+        && MathHelper.IsInAreaBounds(new Vector2(bounds.Min.X, bounds.Max.X), point.X) && MathHelper.IsInAreaBounds(new Vector2(bounds.Min.Y, bounds.Max.Y), point.Y);
 }

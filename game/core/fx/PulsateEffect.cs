@@ -5,11 +5,16 @@ public sealed class PulsateEffect : Component
 
     public float pulseDuration = 0.5f, pulseScale = 1.2f;
 
+    private CustomTweenManager beats = null!;
     private Vector3 initialScale;
     private int pulsationCount;
     private bool isPulsating;
 
-    public override void OnCreated() => initialScale = Transform.LocalScale;
+    public override void OnCreated()
+    {
+        initialScale = Transform.LocalScale;
+        beats = Object.AddComponent<CustomTweenManager>();
+    }
 
     public void Pulsate()
     {
@@ -20,14 +25,15 @@ public sealed class PulsateEffect : Component
     private void Beat()
     {
         isPulsating = true;
-        Swell(initialScale * pulseScale, () => Swell(initialScale, () =>
-        {
-            isPulsating = pulsationCount > 0;
-            if (!isPulsating) return;
-            pulsationCount--;
-            Beat();
-        }));
+        Transform.LocalScale = initialScale; // a beat that somebody cut short left it in between
+        beats.AddTween(Tween.Scale(Transform, initialScale * pulseScale, pulseDuration / 2).With(Ease.InOutSine).PingPong(1), GoOn);
+    }
 
-        void Swell(Vector3 to, Action then) => Tween.Scale(Transform, to, pulseDuration / 2).With(Ease.InOutSine).OnComplete(then);
+    private void GoOn()
+    {
+        isPulsating = pulsationCount > 0;
+        if (!isPulsating) return;
+        pulsationCount--;
+        Beat();
     }
 }

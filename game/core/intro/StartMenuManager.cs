@@ -20,6 +20,9 @@ public sealed class StartMenuManager : AspectRatioManager
     public Transform leftPrincess = null!, rightPrincess = null!;
     /// <summary>What holds the logo.</summary>
     public RectTransform logo = null!;
+    /// <summary>They greet the child who comes in.</summary>
+    public ParticlesController fireworks = null!;
+    public GradientBackground sky = null!;
 
     private Vector3 middle, leftPlace, rightPlace, princessScale;
     private Vector2 logoPosition;
@@ -62,21 +65,23 @@ public sealed class StartMenuManager : AspectRatioManager
         transition.RaycastBlock.isHit = false; // Play can be pressed while the cover still opens
     }
 
-    /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
     public override void UpdateAssets()
     {
         base.UpdateAssets();
-        if (mainCamera.Aspect < 1)
-        {
-            ShowUpright();
-            return;
-        }
+        if (mainCamera.Aspect < 1) ShowUpright();
+        else ShowWide();
+        sky.UpdateSize(mainCamera.Aspect);
+    }
+
+    /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
+    private void ShowWide()
+    {
         mainCamera.Transform.Position = middle;
         float edge = mainCamera.ScreenToWorld(default, 0).X;
         leftPrincess.Position = leftPlace with { X = MathF.Max(leftPlace.X, edge + SPACE_AT_THE_LEFT) };
         rightPrincess.Position = rightPlace;
         leftPrincess.LocalScale = rightPrincess.LocalScale = princessScale;
-        float narrowness = Math.Clamp((WIDE - mainCamera.Aspect) / (WIDE - NARROW), 0, 1);
+        float narrowness = Math.Clamp(MathHelper.Remap(mainCamera.Aspect, WIDE, NARROW, 0, 1), 0, 1);
         logo.LocalScale = Vector3.One * float.Lerp(1, NARROW_LOGO_SCALE, narrowness);
         logo.AnchoredPosition = logoPosition - new Vector2(0, NARROW_LOGO_DROP * narrowness);
     }
@@ -96,6 +101,7 @@ public sealed class StartMenuManager : AspectRatioManager
         SceneTransitionController transition = SceneTransitionController.instance;
         if (transition.RaycastBlock.isHit) return; // the child pressed twice
         SoundController.Instance!.PlayUISound(UISounds.ButtonClick);
+        fireworks.Play();
         if (SavedData.GetInt(TUTORIAL_MODE, 0) == 0) TempDataManager.Instance.TutorialMode = true;
         transition.OnScreenShown += LoadGameScene;
         transition.ShowLoadingScreen(true, 0, Scenes.None);

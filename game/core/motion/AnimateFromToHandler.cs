@@ -63,20 +63,13 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
         Stop();
     }
 
-    /// <summary>A place on the arc: the straight way, raised by the height in its middle.</summary>
-    public static Vector3 Parabola(Vector3 start, Vector3 end, float height, float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return Vector3.Lerp(start, end, t) + new Vector3(0, 4 * height * t * (1 - t), 0);
-    }
-
     /// <param name="step">The part of the whole hop.</param>
     public void UpdateAnimation(float step)
     {
         jumpTime += step;
         if (!scaleOnly)
         {
-            target.WorldPosition = Parabola(startPos, endPos, JUMP_HEIGHT, jumpTime);
+            target.WorldPosition = MathHelper.Parabola(startPos, endPos, JUMP_HEIGHT, MathF.Min(jumpTime, 1));
             if (!freezeRotation) target.LocalAngles = new Vector3(0, 0, Smooth.FollowAngle(target.LocalAngles.Z, rotation, ref smoothAngleVelocity, SMOOTH_TIME));
         }
         if (!shouldScale) return;

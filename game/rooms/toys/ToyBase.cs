@@ -210,11 +210,7 @@ public abstract class ToyBase : UnlockableItem
         return true;
     }
 
-    private Vector3 Parabola(Vector3 start, Vector3 end, float time)
-    {
-        time = Math.Clamp(time, 0, 1);
-        return Vector3.Lerp(start, end, time) + new Vector3(0, 4 * jumpHeight * time * (1 - time), 0);
-    }
+    private Vector3 Parabola(Vector3 start, Vector3 end, float time) => MathHelper.Parabola(start, end, jumpHeight, MathF.Min(time, 1));
 
     /// <summary>She sits: her stay begins.</summary>
     protected virtual void EndEquip()

@@ -11,7 +11,7 @@ public static class FillCameraWidth
         float width = canvas.Width / (canvas.Height / CANVAS_HEIGHT);
         if (image.RectTransform.Rect.Width < width)
             SetSize(new Vector2(width, preserveAspect ? width / (image.Sprite.Size.X / image.Sprite.Size.Y) : CANVAS_HEIGHT));
-        else if (originalSize.X >= width && MathF.Abs(image.RectTransform.Rect.Width - originalSize.X) >= 0.001f) SetSize(originalSize);
+        else if (originalSize.X >= width && !MathHelper.EqualsFloat(image.RectTransform.Rect.Width, originalSize.X, 0.001f)) SetSize(originalSize);
 
         void SetSize(Vector2 size)
         {

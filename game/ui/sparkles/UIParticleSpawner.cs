@@ -1,5 +1,5 @@
-/// <summary>Bursts sparkles from a point of the interface.</summary>
-public sealed class UIParticleSpawner : Component
+/// <summary>Bursts sparkles from a point of the interface, and wherever a finger touches what it sits on.</summary>
+public sealed class UIParticleSpawner : Component, IPointerDown
 {
     private const float SCALE_SPEEDUP_VALUE = 2;
 
@@ -10,6 +10,9 @@ public sealed class UIParticleSpawner : Component
     public Vector2 _scaleMinMaxRange = new(1, 2);
     public Vector2 _travelLengthMinMaxRange = new(10, 20);
     public float _particleAnimationDuration = 1;
+    /// <summary>Under a finger each burst has one of these colours, and one of these sounds.</summary>
+    public List<Color> tapColors = [Color.White];
+    public List<AudioClip> tapSounds = [];
 
     private readonly List<UIParticle> _UIParticlesPool = [];
 
@@ -17,6 +20,12 @@ public sealed class UIParticleSpawner : Component
     {
         foreach (UIParticle particle in _UIParticlesPool)
             if (particle.Object.Active) Fly(particle);
+    }
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        SpawnParticlesAtLocation(new Vector3(pointer.Position, 0), Chance.Pick(tapColors));
+        if (tapSounds.Count > 0) SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(tapSounds));
     }
 
     public void SpawnParticlesAtLocation(Vector3 location, Color color)
@@ -54,7 +63,7 @@ public sealed class UIParticleSpawner : Component
     private void Fly(UIParticle particle)
     {
         Transform place = particle.Transform;
-        place.WorldPosition += particle.PositionIncrement * Clock.FrameTime;
+        place.LocalPosition += particle.PositionIncrement * Clock.FrameTime;
         if (particle.TimePassed < _particleAnimationDuration / 2) place.LocalScale += particle.ScaleIncrement * Clock.FrameTime;
         else
         {

@@ -20,7 +20,7 @@ public sealed class SmallMovementTests
         ParticleSystem bubbles = play.Find<ParticleSystem>("Bubbles");
         play.Wait(9);
         Particle[] there = bubbles.Particles.ToArray();
-        Particle chosen = there.First(static bubble => bubble.Position.Y > -1 && bubble.Position.X < 2);
+        Particle chosen = there.First(static bubble => bubble.Position.Y is > -1 and < 3 && bubble.Position.X < 2);
         Vector3 pixel = Camera.Main!.WorldToScreen(chosen.Position);
         play.Do(FormattableString.Invariant($"tap {pixel.X:0} {Screen.Height - pixel.Y:0}"));
         Assert.True(SceneObject.Find("PoppedBubble").IsAlive);
@@ -102,6 +102,8 @@ public sealed class SmallMovementTests
             SceneObject safe = new("Safe", canvas.Transform);
             CanvasHelper helper = new() { safeAreaTransform = (RectTransform)safe.Transform };
             new SceneObject("Fitting").AddComponent(helper);
+            Camera wide = new SceneObject("Wide").AddComponent<Camera>();
+            wide.Object.AddComponent(new CameraSizeAdjuster { minX = 16 });
             new SceneObject("Manager").AddComponent(new AspectRatioManager { mainCamera = camera, scalers = [canvas], safeAreaHelpers = [helper], spriteBackgrounds = [sky] });
         }, settings: new Dictionary<string, string> { ["screen.notches"] = "128 0 0 0" });
         Canvas canvas = play.Find<Canvas>("Interface");
@@ -110,11 +112,12 @@ public sealed class SmallMovementTests
         play.Do("resize 1024x768");
         Assert.Equal((0f, 0.125f), (canvas.matchHeight, ((RectTransform)play.Object("Safe").Transform).AnchorMin.X));
         Assert.Equal(1.333f, heard, 0.001f);
+        Assert.Equal(6, play.Find<Camera>("Wide").size, 0.001f);
         play.Do("resize 2600x1200");
         Assert.Equal(1, canvas.matchHeight);
         Assert.Equal(19.5f / 16, play.Object("Sky").Transform.LocalScale.X, 0.001f);
         play.Do("resize 1280x720");
-        Assert.Equal(1, play.Object("Sky").Transform.LocalScale.X);
+        Assert.Equal((1, 4.5f), (play.Object("Sky").Transform.LocalScale.X, play.Find<Camera>("Wide").size));
     }
 
     [Fact]
@@ -171,5 +174,45 @@ public sealed class SmallMovementTests
         play.Release();
         play.Wait(0.5f);
         Assert.Equal((Vector3.One, false), (button.Transform.LocalScale, button.IsPointerDown));
+    }
+
+    [Fact]
+    public void On_the_title_the_sun_rises_and_the_sky_fills_every_window()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Until("scene IntroScene", 20);
+        Transform hill = play.Object("CastleHill").Transform;
+        Assert.InRange(hill.LocalPosition.Y, -0.9f, -0.5f);
+        play.Wait(6);
+        Assert.Equal(0, hill.LocalPosition.Y, 0.01f);
+        play.Object("Daybreak").Transform.LocalPosition = default;
+        play.Wait(0.1f);
+        Assert.Equal(0, hill.LocalPosition.Y, 0.01f); // what has risen stays
+
+        foreach (string size in (ReadOnlySpan<string>)["1024x768", "600x900", "1680x720", "1280x720"])
+        {
+            play.Do($"resize {size}");
+            Bounds sky = play.Find<MeshRenderer>("Sky").Bounds!.Value;
+            Camera camera = Camera.Main!;
+            Assert.Equal(camera.ScreenToWorld(Screen.Size, 0).Y, sky.Max.Y, 0.01f);
+            Assert.Equal(2 * camera.size * camera.Aspect, sky.Max.X - sky.Min.X, 0.01f);
+            Assert.Equal(camera.Position.X, (sky.Min.X + sky.Max.X) / 2, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void A_beat_that_is_cut_short_does_not_keep_the_next_from_being_seen()
+    {
+        using GamePlay play = StartEmpty();
+        PulsateEffect heart = new SceneObject("Heart").AddComponent<PulsateEffect>();
+        heart.Pulsate();
+        play.Wait(0.2f);
+        Tween.CancelAll(heart.Object);
+        play.Wait(0.1f);
+        heart.Pulsate();
+        play.Wait(0.25f);
+        Assert.Equal(1.2f, heart.Transform.LocalScale.X, 0.02f);
+        play.Wait(0.4f);
+        Assert.Equal(1, heart.Transform.LocalScale.X, 0.001f);
     }
 }
