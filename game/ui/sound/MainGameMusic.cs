@@ -21,6 +21,8 @@ public sealed class MainGameMusic : Component
 
     public IReadOnlyDictionary<WorldTypeMusic, MusicAndVolume> AllSources => allSources;
 
+    public bool IsHeard => roomMusic.sources[0].IsPlaying;
+
     public void AddSources() => allSources[WorldTypeMusic.Room] = roomMusic;
 
     public void FadeIn() => Fade(PlayAndRise());

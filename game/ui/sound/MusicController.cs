@@ -114,6 +114,11 @@ public sealed class MusicController : Component
 
     private void PlaySoundtrack(AudioClip? audio, double scheduledPlayTime = -1)
     {
+        if (mainMusic.IsHeard)
+        {
+            mainMusic.FadeOut();
+            StopAndUnloadCelebrationMusic();
+        }
         sourceMusic.Clip = audio;
         if (scheduledPlayTime >= 0) sourceMusic.PlayScheduled(scheduledPlayTime);
         else sourceMusic.Play();

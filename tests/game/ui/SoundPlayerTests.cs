@@ -56,4 +56,19 @@ public sealed class SoundPlayerTests
         play.Wait(0.1f);
         Assert.Equal("runner", music.sourceMusic.Clip!.Name);
     }
+
+    [Theory]
+    [InlineData(Track.Main)]
+    [InlineData(Track.HorseRanch)]
+    public void Two_pieces_are_never_heard_at_once(Track room)
+    {
+        using GamePlay play = Start();
+        MusicController music = MusicController.Instance!;
+        music.PlayMusic(room);
+        play.Wait(1.2f);
+        Assert.True(music.mainMusic.IsHeard);
+        music.PlayMusic(Track.Intro);
+        play.Wait(1.2f);
+        Assert.Equal((false, true), (music.mainMusic.IsHeard, music.sourceMusic.IsPlaying));
+    }
 }
