@@ -67,6 +67,9 @@ public partial class RoomBase
     {
         items.Add(item);
         if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
+        if (item is MultipleSeatsToy toy)
+            foreach (SeatBase seat in toy.Seats)
+                if (seat.Hover is { } own) hoverFeedbackController.AddNewHoverFeedback(own);
         OnItemLoaded(item);
     }
 

@@ -136,8 +136,9 @@ static class Furniture
             foreach (var side in Sides)
                 using (art.Group(side < 0 ? "arm-left" : "arm-right")) Arm(side);
         }
-        art.Mark("at-seat-1", 141, 162);
-        art.Mark("at-seat-2", 279, 162);
+        art.Mark("at-seat-1", 112, 166);
+        art.Mark("at-seat-2", 210, 166);
+        art.Mark("at-seat-3", 308, 166);
         return art;
 
         Touch[] Fold(double x, double y, double foot) =>
@@ -332,7 +333,9 @@ static class Furniture
                 }
         }
         art.Mark("at-pillow", 128, 282);
-        art.Mark("at-seat-1", 330, 300);
+        art.Mark("at-seat-1", 148, 330);
+        art.Mark("at-seat-2", 262, 330);
+        art.Mark("at-seat-3", 376, 330);
         return art;
 
         static IEnumerable<Touch> Patches()
@@ -412,6 +415,8 @@ static class Furniture
                 Glint("M12 98C60 82 110 70 148 36", 6, .9, 2.4, "#ffe4e4"), Crease("M290 102C240 86 192 74 154 40", 11, .5, 5, "#7a1f5c"));
             art.Form(Star(150, 36, 24, .55), "#ffdc78", 2.7, "#a8542a", Gloss(Oval(142, 27, 8, 6), .95, 2, "#fffdf0"));
         }
+        art.Mark("at-seat-1", 372, 404);
+        art.Mark("at-seat-2", -72, 404);
         return art;
 
         void Board(double y) => art.Form(Box(40, y - 8, 220, 14, 5), wood, 2.6, Glint($"M42 {y - 4}H258", 4, .85, 1.4), Crease($"M42 {y + 5}H258", 5, .5, 2));

@@ -43,7 +43,8 @@ public sealed class PrincessMovingToToyState : ICreatureStateBehaviour<PrincessB
     private void PutPrincessInSeat()
     {
         CreatureBehaviour.Position = destination;
-        CreatureBehaviour.SetState(CreatureState.InToy);
+        if (CreatureBehaviour.toy.OrNone is SeatBase seat) seat.toy.PutPrincessInSeat(CreatureBehaviour, seat);
+        else CreatureBehaviour.SetState(CreatureState.InToy);
     }
 
     public void OnStateExit(CreatureState creatureState) => CreatureBehaviour.SetAllColliders(true);

@@ -1,5 +1,5 @@
 /// <summary>A toy on which a princess simply has a good time: she sits there and moves with it.</summary>
-public sealed class PlainToy : ToyBase
+public class PlainToy : ToyBase
 {
     /// <summary>What she does on it.</summary>
     public SpineAni pose = null!;
@@ -12,18 +12,18 @@ public sealed class PlainToy : ToyBase
     {
         base.EndEquip();
         princess!.Loop(pose);
-        Play(used);
+        if (figure.IsAlive && used.IsAlive) figure.Tracks.Loop(used.Clip.Track, used);
     }
 
     public override void BeginRemove()
     {
         base.BeginRemove();
-        Play(free);
+        Rest();
     }
 
     protected override void EndRemove()
     {
-        if (state != EquippableMapObjectState.Removing) Play(free); // she was taken out
+        if (state != EquippableMapObjectState.Removing) Rest(); // she was taken out
         base.EndRemove();
     }
 
@@ -36,8 +36,10 @@ public sealed class PlainToy : ToyBase
         guest.Position = toySnapPosition.WorldPosition + Vector3.Transform(animalPosOffset, turn);
     }
 
-    private void Play(ClipReference? clip)
+    private void Rest()
     {
-        if (figure.IsAlive && clip.IsAlive) figure.Tracks.Loop((int)AnimationTrack.Special, clip);
+        if (!figure.IsAlive) return;
+        if (free.IsAlive) figure.Tracks.Loop(free.Clip.Track, free);
+        else if (used.IsAlive) figure.Tracks.Set(used.Clip.Track, null);
     }
 }

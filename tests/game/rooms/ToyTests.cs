@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 namespace Tests;
 
 public sealed class ToyTests
@@ -23,8 +25,8 @@ public sealed class ToyTests
     public void A_princess_dropped_on_a_toy_stays_five_seconds_and_comes_back_to_where_she_stood()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBase couch = play.Find<ToyBase>("PinkCouch");
-        play.Drag("princess_baroque", "PinkCouch/Seat");
+        ToyBase couch = play.Find<ToyBase>("PinkCouch/Seat1");
+        play.Drag("princess_baroque", "PinkCouch/Seat1/Place");
         Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, couch.State));
         Vector3 dropped = princess.Position;
 
@@ -45,11 +47,11 @@ public sealed class ToyTests
     public void A_toy_swells_under_whoever_is_carried_over_it_unless_it_is_in_use()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBase couch = play.Find<ToyBase>("PinkCouch");
+        ToyBase couch = play.Find<ToyBase>("PinkCouch/Seat1");
         ScaleByZ size = play.Find<ScaleByZ>("PinkCouch/Body");
         float atRest = size.scaleMultiplier;
         play.Press("princess_baroque");
-        play.MoveTo("PinkCouch/Seat", 0.3f);
+        play.MoveTo("PinkCouch/Seat1/Place", 0.3f);
         play.Wait(0.6f);
         Assert.Equal(atRest * 1.1f, size.scaleMultiplier, 0.005f);
 
@@ -62,7 +64,7 @@ public sealed class ToyTests
     public void Whoever_sits_on_a_toy_that_goes_away_stands_on_the_floor_again()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        play.Drag("princess_baroque", "PinkCouch/Seat");
+        play.Drag("princess_baroque", "PinkCouch/Seat1/Place");
         play.Wait(2);
         play.Object("PinkCouch").Active = false;
         Assert.Equal(CreatureState.Walking, princess.State);
@@ -88,5 +90,51 @@ public sealed class ToyTests
         Assert.Equal(atRest, Look());
 
         (string?, float) Look() => (item.figure.Tracks[(int)AnimationTrack.Special]?.Clip?.Name, MathF.Round(item.figure.Transform.LocalPosition.Y, 3));
+    }
+
+    [Fact]
+    public void Whoever_is_brought_to_a_toy_for_several_calls_the_nearest_and_all_leave_together()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 7");
+        play.Wait(1);
+        MultipleSeatsToy fountain = play.Find<MultipleSeatsToy>("Fountain");
+        PrincessBehaviour first = play.Find<PrincessBehaviour>("princess_baroque");
+        SeatBase seat = fountain.Seats[0];
+
+        first.CoolDownTimer.StartTimer(seat.Object, 0.5f, false);
+        Assert.False(seat.EquipToy(first, equippedByDraggingPrincess: true)); // a refusal promises nothing to anybody
+        Assert.False(fountain.IsInCompany);
+        play.Wait(0.6f);
+        Assert.True(seat.EquipToy(first, equippedByDraggingPrincess: true));
+        Assert.False(fountain.Seats[1].EquipToy(RoomBase.Instance.PrincessesManager.Princesses[1], equippedByDraggingPrincess: true));
+
+        float start = Clock.GameTime;
+        while (!fountain.Seats.All(static seat => seat.State == EquippableMapObjectState.Equipped) && Clock.GameTime < start + 15) play.Step();
+        PrincessBehaviour[] company = [.. fountain.Seats.Select(static seat => seat.Princess!)];
+        Assert.Equal(4, company.Distinct().Count());
+        Assert.DoesNotContain(RoomBase.Instance.PrincessesManager.Princesses, static princess => princess.State is CreatureState.AwaitMoveToToyState or CreatureState.MovingToToy);
+
+        while (fountain.IsInCompany && Clock.GameTime < start + 40) play.Step();
+        play.Wait(1);
+        Assert.All(company, static princess => Assert.NotEqual(CreatureState.InToy, princess.State));
+    }
+
+    [Fact]
+    public void Toys_won_in_any_version_stand_in_the_room_and_the_next_one_is_announced()
+    {
+        using GamePlay play = Start(out _);
+        ItemsDisplayMainRoom display = play.Find<ItemsDisplayMainRoom>();
+        SavedData.SetInt("ItemUnlocked4", 1);
+        display.DisplayItems();
+        Assert.True(display.IsJumperToyDataUnlocked(UnlockableItemType.TeaTimeTable));
+        Assert.Equal(1, SavedData.GetInt("SortedItemUnlocked4", 0));
+        Assert.False(display.IsJumperToyDataUnlocked(UnlockableItemType.FoodTray));
+        SceneObject preview = play.Object("PreviewBox");
+        Assert.Equal((true, display.toyData[3].ToyPreviewBoxPosition.X), (preview.Active, preview.Transform.WorldPosition.X));
+
+        display.UnlockMinigameUnlockableItem(display.toyData.FindIndex(static toy => toy is JumperUnlockableToyData { ToyType: UnlockableItemType.MagicalBookshelf }));
+        Assert.Equal(-48, PlayerDataManager.Instance.GetRoomExtension((int)RoomID.Main).x);
     }
 }

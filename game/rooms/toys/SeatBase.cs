@@ -1,0 +1,37 @@
+/// <summary>One of several seats of a toy. It stands on the floor where she goes to get in.</summary>
+public sealed class SeatBase : PlainToy
+{
+    public MultipleSeatsToy toy = null!;
+
+    /// <summary>The seat is taken.</summary>
+    public bool HasCreature => state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped;
+
+    /// <param name="equippedByMovingPrincess">The toy has called her here.</param>
+    public override bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false,
+        bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false)
+    {
+        if (!equippedByMovingPrincess && !toy.GetIfAbleToEquip(princess)) return false;
+        SeatBase seat = equippedByMovingPrincess ? this : toy.ChooseSeat(this);
+        if (!ReferenceEquals(seat, this)) return seat.EquipToy(princess, selfEquipped, equippedByMovingPrincess: false, fixPrincessYPositionInToy, equippedByDraggingPrincess);
+        if (!base.EquipToy(princess)) return false;
+        if (!equippedByMovingPrincess) toy.CallOthers();
+        return true;
+    }
+
+    protected override void EndEquip()
+    {
+        base.EndEquip();
+        toy.SeatEquipped();
+    }
+
+    /// <summary>In company nobody leaves before the show is over.</summary>
+    protected override void EquipedUpdate()
+    {
+        if (!toy.IsInCompany) base.EquipedUpdate();
+    }
+
+    public override void TryForceRemove()
+    {
+        if (HasCreature) EndRemove();
+    }
+}
