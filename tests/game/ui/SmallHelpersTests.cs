@@ -2,6 +2,18 @@ namespace Tests;
 
 public sealed class SmallHelpersTests
 {
+    private sealed class Bed : BedBehaviour
+    {
+        public int Guests;
+        public override void OnTriggerEntered(Collider3 other) => Guests++;
+    }
+
+    private sealed class Toy : ToyBase
+    {
+        public int Guests;
+        public override void OnTriggerEntered(Collider3 other) => Guests++;
+    }
+
     private static GamePlay Start(Action build) => GamePlay.Start(begin: () =>
     {
         SceneObject eye = new("Camera") { Tag = "MainCamera" };
@@ -128,5 +140,33 @@ public sealed class SmallHelpersTests
         scaler.OnPointerDown(null!);
         play.Wait(0.3f);
         Assert.Equal((1, 2), (scaler.Transform.LocalScale.X, told.Count));
+    }
+
+    [Fact]
+    public void Whoever_falls_into_a_part_of_a_toy_or_bed_comes_to_the_toy_first()
+    {
+        Toy toy = new();
+        Bed bed = new();
+        CollisionDetector entrance = null!;
+        using GamePlay play = Start(() =>
+        {
+            SceneObject part = new("Entrance");
+            part.AddComponent(new SphereCollider { Radius = 0.5f, isTrigger = true });
+            entrance = (CollisionDetector)part.AddComponent(new CollisionDetector { toy = toy, bed = bed });
+        });
+        Fall();
+        Assert.Equal((1, 0), (toy.Guests, bed.Guests));
+        entrance.toy = null;
+        Fall();
+        Assert.Equal((1, 1), (toy.Guests, bed.Guests));
+
+        void Fall()
+        {
+            SceneObject ball = new("Ball");
+            ball.Transform.LocalPosition = new Vector3(0, 3, 0);
+            ball.AddComponent(new SphereCollider { Radius = 0.2f });
+            ball.AddComponent<Body3>();
+            play.Wait(2);
+        }
     }
 }
