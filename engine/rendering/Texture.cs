@@ -85,6 +85,7 @@ public class Texture(int width, int height) : Asset
     {
         if (onCard is null)
         {
+            if (share?.IsUsedUp == true) return false;
             onCard = Create(Drawing.Device);
             Drawing.Remember(this);
             Assets.Hold(this, onCard);

@@ -1,16 +1,22 @@
 namespace Engine;
 
 /// <summary>A built scene or template, from which its objects can be made any number of times.</summary>
-internal sealed class SceneData(byte[] data)
+internal sealed class SceneData
 {
-    private readonly BuiltData built = new(data);
+    private readonly BuiltData built;
     private Setter[][]? setters;
+
+    public SceneData(byte[] data)
+    {
+        built = new BuiltData(data);
+        if (!MainThread.IsCurrent) Prepare(); // read beside the game, many new types do not hold up the frame that makes them
+    }
 
     /// <summary>The assets it needs.</summary>
     public (Type Type, string Path)[] References => built.References;
 
-    /// <summary>Looks up what its types have. Done beside the game, the first scene with many new types does not hold up a frame.</summary>
-    public void Prepare()
+    /// <summary>Looks up what its types have.</summary>
+    private void Prepare()
     {
         foreach ((Type type, _) in built.Types)
             if (type.IsAssignableTo(typeof(Component))) ComponentType.Of(type);

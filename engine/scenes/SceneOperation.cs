@@ -57,7 +57,6 @@ public sealed class SceneOperation : IOperation
         Queue<(Type Type, string Path)> waiting = new(scene.Data.References);
         HashSet<(Type, string)> seen = [.. waiting];
         inUse.Add(scene);
-        scene.Data.Prepare();
         while (waiting.TryDequeue(out (Type Type, string Path) next))
         {
             Volatile.Write(ref known, seen.Count);
@@ -65,11 +64,8 @@ public sealed class SceneOperation : IOperation
             {
                 inUse.Add(asset);
                 if (asset is Template { Data: { } template })
-                {
-                    template.Prepare();
                     foreach ((Type, string) needed in template.References)
                         if (seen.Add(needed)) waiting.Enqueue(needed);
-                }
             }
             Volatile.Write(ref loaded, seen.Count - waiting.Count);
         }

@@ -68,17 +68,22 @@ public sealed partial class SceneTransitionController
     /// <summary>Uncovers the scene that has just appeared.</summary>
     public void HideLoadingScreen(float _delay, bool _fadeInSFX)
     {
-        Assets.IsScreenCovered = false;
         TrackingManager.instance.OrNone?.SaveSessionTrackingData();
         if (_fadeInSFX) SoundController.Instance.OrNone?.FadeInSFX();
         source.PlayOneShot(transitionEnd);
         growth.Cancel();
         growth = Tween.Value(mask.SizeDelta.X, 0, transitionTime, size => mask.SizeDelta = new Vector2(size), this).With(Ease.InSine).After(_delay)
-            .OnStart(HideLoadingText).OnComplete(() =>
+            .OnStart(Open).OnComplete(() =>
             {
                 Tell(OnScreenHidden);
                 Hide();
             });
+
+        void Open()
+        {
+            Assets.IsScreenCovered = false;
+            HideLoadingText();
+        }
     }
 
     /// <summary>In a narrow window crown and text become smaller, so that they can be seen whole.</summary>
