@@ -82,7 +82,7 @@ public sealed class AdViewerTests
             play.Wait(0.2f);
             play.Tap(end);
         }
-        play.Wait(0.7f);
+        play.Wait(1); // the coins have landed
         Assert.False(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
         Assert.Equal("50", play.Find<CoinsBar>().text.Text);
     }
