@@ -130,7 +130,7 @@ public sealed class ToyTests
         display.DisplayItems();
         Assert.True(display.IsJumperToyDataUnlocked(UnlockableItemType.TeaTimeTable));
         Assert.Equal(1, SavedData.GetInt("SortedItemUnlocked4", 0));
-        Assert.False(display.IsJumperToyDataUnlocked(UnlockableItemType.FoodTray));
+        Assert.False(display.IsJumperToyDataUnlocked(UnlockableItemType.Bathtub));
         SceneObject preview = play.Object("PreviewBox");
         Assert.Equal((true, display.toyData[3].ToyPreviewBoxPosition.X), (preview.Active, preview.Transform.WorldPosition.X));
 
