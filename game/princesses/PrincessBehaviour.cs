@@ -142,7 +142,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         Vector2 place = default;
         for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
         {
-            Vector2 other = new(Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL)), Chance.Range(FRONT, BACK));
+            float x = Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL));
+            Vector2 other = new(x, Chance.Range(FRONT, MathF.Min(BACK, room.GetDepthBeforeToys(x))));
             float width = MathF.Abs(other.X - Position.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);
         }

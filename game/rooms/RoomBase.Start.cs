@@ -76,6 +76,16 @@ public partial class RoomBase
     /// <summary>An item has come into the room.</summary>
     protected virtual void OnItemLoaded(UnlockableItem item) => item.Init();
 
+    /// <summary>How far back somebody can stand at a place without being hidden by a toy.</summary>
+    public float GetDepthBeforeToys(float x)
+    {
+        const float HIDDEN_WIDTH = 1.8f, GAP = 0.2f;
+        float depth = float.MaxValue;
+        foreach (UnlockableItem item in items)
+            if (item.IsAlive && MathF.Abs(item.Position.X - x) < HIDDEN_WIDTH) depth = MathF.Min(depth, item.Position.Z - GAP);
+        return depth;
+    }
+
     private (float Min, float Max) GetItemsMinMax() => GetMinMax(items);
     private (float Min, float Max) GetPaintingsMinMax() => GetMinMax(paintings);
 
