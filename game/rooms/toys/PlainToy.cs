@@ -3,6 +3,8 @@ public class PlainToy : ToyBase
 {
     /// <summary>What she does on it.</summary>
     public SpineAni pose = null!;
+    /// <summary>What her face does meanwhile, if not what it always does.</summary>
+    public SpineAni? mood;
     /// <summary>The toy itself, if it moves.</summary>
     public SkeletonRenderer? figure;
     /// <summary>How it moves while it is used, and while it is free.</summary>
@@ -12,6 +14,7 @@ public class PlainToy : ToyBase
     {
         base.EndEquip();
         princess!.Loop(pose);
+        if (mood is { } face) princess.Loop(face);
         if (figure.IsAlive && used.IsAlive) figure.Tracks.Loop(used.Clip.Track, used);
     }
 
