@@ -65,6 +65,13 @@ public sealed class GamePlay : IDisposable
         if (step.Failure is { } failure) throw new PlayFailed($"{line}: {(failure is PlayFailed ? failure.Message : failure)}");
     }
 
+    /// <summary>Plays a file of <c>tests/plays</c>.</summary>
+    public void DoFile(string name)
+    {
+        foreach (string line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "plays", name + ".play")))
+            if (line.Length > 0 && line[0] != '#') Do(line);
+    }
+
     public void Wait(float seconds) => Do($"wait {Text(seconds)}");
     public void Tap(string thing) => Do($"tap \"{thing}\"");
     public void Press(string thing) => Do($"press \"{thing}\"");

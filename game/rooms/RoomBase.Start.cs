@@ -16,6 +16,8 @@ public partial class RoomBase
     public Vector3 initialKMCCatPos;
 
     private readonly List<UnlockableItem> items = [];
+    /// <summary>Who was away for an activity, or None.</summary>
+    private PrincessType comesBack;
 
     public KMCCatBehaviour? KMCCat { get; private set; }
     /// <summary>Under which name the room's litter is saved.</summary>
@@ -31,7 +33,8 @@ public partial class RoomBase
         ToggleMusic(MusicController.IsMusicEnabled);
         ToggleSFX(SoundController.IsSFXEnabled);
         // She comes back from an activity.
-        if (journey.PrincessSelectedForActivity != PrincessType.None) PrincessBalancer.Instance.TryToAddToRoomPrincesses(journey.PrincessSelectedForActivity);
+        comesBack = journey.PrincessSelectedForActivity;
+        if (comesBack != PrincessType.None) PrincessBalancer.Instance.TryToAddToRoomPrincesses(comesBack);
         journey.PrincessSelectedForActivity = PrincessType.None;
     }
 
@@ -46,6 +49,7 @@ public partial class RoomBase
         TrySpawnKMCCat();
         eggRewardsController.OrNone?.Init();
         itemsDisplay.OrNone?.TryGivePrincessItems();
+        if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
         StartAfterPrincessSpawn();
     }
 

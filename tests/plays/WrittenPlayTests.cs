@@ -8,7 +8,6 @@ public sealed class WrittenPlayTests
     public void A_written_play_goes_through(string name, string scene)
     {
         using GamePlay play = GamePlay.Start(scene: scene);
-        foreach (string line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "plays", name + ".play")))
-            if (line.Length > 0 && line[0] != '#') play.Do(line);
+        play.DoFile(name);
     }
 }

@@ -15,10 +15,10 @@ static class GamePictures
 
     public static Drawing[] All =>
     [
-        Picture("jumper", "#5fb4f4", "#d8f2ff", Jumper), Picture("runner", "#8fd4f8", "#fff2c8", Runner), Picture("drawing", "#ffd98a", "#fff4d8", Colouring),
+        Picture("jumper", "#5fb4f4", "#d8f2ff", Jumper), Picture("portal", "#4a2a9c", "#e07ad0", Portal), Picture("runner", "#8fd4f8", "#fff2c8", Runner), Picture("drawing", "#ffd98a", "#fff4d8", Colouring),
         Picture("dress-up", "#c9a4f6", "#f6e4ff", DressUp), Picture("y2k", "#ff7fc0", "#8fe0ff", Y2k), Picture("make-up", "#ff9dc0", "#ffe9ee", MakeUp),
         Picture("nails", "#7fd8cf", "#e4fff6", Nails), Picture("eating", "#ffb48a", "#fff0d0", Eating), Picture("ranch", "#7cc8f6", "#eafbff", Ranch),
-        Picture("avatar", "#a58af0", "#ffd8f0", Avatar), Shade(),
+        Picture("avatar", "#a58af0", "#ffd8f0", Avatar), Shade(), Stage(),
     ];
 
     private static Drawing Picture(string name, Color top, Color bottom, Action<Drawing> draw)
@@ -38,6 +38,34 @@ static class GamePictures
     {
         var art = new Drawing("ui/games/shade", WIDTH, HEIGHT);
         art.Dab(window, "#3a1a66", .6);
+        return art;
+    }
+
+    /// <summary>Where the princesses stand who may come along. It lies far behind them: few edges, no outlines.</summary>
+    private static Drawing Stage()
+    {
+        const double WIDE = 440, HIGH = 240, FLOOR = 168;
+        var art = new Drawing("ui/games/stage", WIDE, HIGH);
+        using (art.Inside(Box(0, 0, WIDE, HIGH, 14)))
+        {
+            art.Dab(Box(0, 0, WIDE, HIGH, 0), Blend.Down((0, "#c9a4f2"), (.7, "#ffdcef")));
+            for (var x = 20; x < WIDE; x += 40) art.Dab(Box(x, 0, 20, FLOOR, 0), White, .12);
+            art.Dab(Box(0, FLOOR, WIDE, HIGH - FLOOR, 0), Blend.Down((0, "#e9a27c"), (1, "#f8c79c")));
+            art.Dab(Box(0, FLOOR - 5, WIDE, 7, 0), "#fff1dc");
+            art.Dab(Oval(WIDE / 2, 206, 190, 30), "#ff8fb8");
+            art.Dab(Oval(WIDE / 2, 206, 176, 25), "#ffd6e6");
+            art.Dab(Oval(WIDE / 2, 206, 96, 17), "#ffb3cf");
+            art.Dab("M180 -10H260L330 206H110Z", "#fff6d0", .32, 5);
+            foreach (var side in Sides)
+                using (art.Place(WIDE / 2 + side * WIDE / 2, 0))
+                {
+                    double inward = -side;
+                    art.Dab($"M0 0H{inward * 62}C{inward * 60} 70 {inward * 34} 104 {inward * 20} 122C{inward * 34} 150 {inward * 40} 176 {inward * 40} 196H0Z", "#2fa39c");
+                    foreach (var fold in new[] { 12, 30, 46 }) art.Line($"M{inward * fold} 0C{inward * fold} 60 {inward * fold * .7} 100 {inward * fold * .36} 120", 5, "#1f7f86", .5, 1);
+                    art.Dab(Box(inward > 0 ? 0 : -26, 114, 26, 12, 5), "#ffc84a");
+                }
+            for (var x = 0; x < WIDE; x += 44) art.Dab(Oval(x + 22, 0, 24, 17), "#ff8fb8");
+        }
         return art;
     }
 
@@ -68,6 +96,18 @@ static class GamePictures
         Princess(art, 82, 128, .92, "#8a4a2c", Raspberry, -6);
         art.Line("M60 138V150M82 142V156M104 138V150", 4, White, .9);
         Cloud(art, 84, 170, 46);
+    }
+
+    /// <summary>A glittering gate, and a star that flies out of it.</summary>
+    private static void Portal(Drawing art)
+    {
+        foreach ((int x, int y, int size) in new[] { (22, 28, 10), (150, 26, 12), (26, 96, 8), (152, 96, 9) }) art.Dab(Star(x, y, size, .3, 4, .1), White, .9);
+        art.Form(Oval(86, 86, 62, 70), Gold, 3.2, Glint("M34 62C42 36 62 22 84 20", 6, .9, 1));
+        art.Form(Oval(86, 86, 48, 56), new("#7fe6f2") { Shade = "#5a3ad0", Outline = "#8a4a2c", Sun = .4 }, 2.8);
+        art.Line("M86 88C78 78 96 66 108 78C124 94 104 122 80 118C52 112 46 74 70 56C88 44 112 48 122 62", 8, White, .75, 1);
+        art.Form(Star(92, 90, 26, softness: .3), Gold, 3, Gloss(Oval(84, 80, 5, 4), .9, 1));
+        Cloud(art, 40, 164, 44);
+        Cloud(art, 128, 166, 48);
     }
 
     private static void Runner(Drawing art)

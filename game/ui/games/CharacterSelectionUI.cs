@@ -4,7 +4,7 @@ public sealed class CharacterSelectionUI : PopupController
     public enum PrincessPosition { LeftOuter = -2, Left = -1, Middle = 0, Right = 1, RightOuter = 2 }
 
     private const string SKIN_NAME = "jumperSkin", AVATAR_NAME = "My Princess";
-    private const float TURN_TIME = 0.3f;
+    private const float TURN_TIME = 0.3f, JOY_TIME = 0.8f;
     private const int IDLE_TRACK = 0, VFX_TRACK = 1;
 
     /// <summary>The nearer to the middle, the sooner a place is dressed.</summary>
@@ -26,6 +26,8 @@ public sealed class CharacterSelectionUI : PopupController
     /// <summary>At least four, so that neighbours never do the same.</summary>
     public List<ClipReference> idleAnimations = [];
     public ClipReference vfxAnimation = null!;
+    /// <summary>What she does who comes into the middle, and who may come along.</summary>
+    public ClipReference greeting = null!, joy = null!;
     public EntitySpawnDataHolder creatures = null!;
     public Label princessNameText = null!;
     public SceneObject leftArrowButton = null!, rightArrowButton = null!, leftClickableAreaButton = null!, rightClickableAreaButton = null!;
@@ -33,11 +35,14 @@ public sealed class CharacterSelectionUI : PopupController
     private readonly Dictionary<PrincessPosition, AnimationData> places = [];
     private readonly List<PrincessType> unlockedPrincessList = [];
     private int currentlySelectedPrincessIndex;
+    private bool isChosen;
 
     /// <summary>A princess was chosen, or the carousel was closed.</summary>
     public Action? OnActionPerformed { get; set; }
     /// <summary>It was closed without a choice.</summary>
     public bool CharacterSelectionClosed { get; private set; }
+
+    public static bool IsAnybodyThere => FindUnlocked().Any();
 
     private PrincessType Selected => unlockedPrincessList[currentlySelectedPrincessIndex];
 
@@ -55,9 +60,9 @@ public sealed class CharacterSelectionUI : PopupController
     public override void OnEnabled()
     {
         base.OnEnabled();
+        isChosen = false;
         unlockedPrincessList.Clear();
-        foreach (PrincessType princess in Enum.GetValues<PrincessType>())
-            if (PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(princess)) unlockedPrincessList.Add(princess);
+        unlockedPrincessList.AddRange(FindUnlocked());
         int count = unlockedPrincessList.Count;
         bool hasLostPrincess = PlayerDataManager.Instance.GetLastPrincessCount > count;
         if (currentlySelectedPrincessIndex < 0 || currentlySelectedPrincessIndex >= count || hasLostPrincess) currentlySelectedPrincessIndex = 0;
@@ -75,12 +80,23 @@ public sealed class CharacterSelectionUI : PopupController
     public void OnLeftArrowButtonClick() => Turn(-1);
     public void OnRightArrowButtonClick() => Turn(1);
 
+    /// <summary>She is glad, and off it goes.</summary>
     public void OnCheckmarkClick()
     {
-        CharacterSelectionClosed = false;
+        if (isChosen) return;
+        isChosen = true;
         TempDataManager.Instance.PrincessSelectedForActivity = Selected;
-        OnActionPerformed?.Invoke();
-        Close();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        places[PrincessPosition.Middle].skeletonAnimation.Tracks.Set(IDLE_TRACK, joy);
+        StartRoutine(Leave());
+
+        IEnumerator<Wait> Leave()
+        {
+            yield return Wait.Seconds(JOY_TIME);
+            CharacterSelectionClosed = false;
+            OnActionPerformed?.Invoke();
+            Close();
+        }
     }
 
     public override void Close()
@@ -95,6 +111,7 @@ public sealed class CharacterSelectionUI : PopupController
     /// <summary>Everybody goes one place on.</summary>
     private void Turn(int by)
     {
+        if (isChosen) return;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
         currentlySelectedPrincessIndex = Wrap(currentlySelectedPrincessIndex + by);
         SetPopupSkins();
@@ -108,7 +125,12 @@ public sealed class CharacterSelectionUI : PopupController
             Tween.AnchoredPosition(figure, place.Home, TURN_TIME).With(Ease.OutQuad);
             Tween.Scale(figure, 1, TURN_TIME).With(Ease.OutQuad);
         }
+        AnimationData middle = places[PrincessPosition.Middle];
+        middle.skeletonAnimation.Tracks.Set(IDLE_TRACK, greeting);
+        middle.skeletonAnimation.Tracks.Queue(IDLE_TRACK, middle.CurrentAnimation!, isLoop: true);
     }
+
+    private static IEnumerable<PrincessType> FindUnlocked() => Enum.GetValues<PrincessType>().Where(PrincessDataManager.Instance.PrincessExistsAndIsUnlocked);
 
     private int Wrap(int index) => (index + unlockedPrincessList.Count) % unlockedPrincessList.Count;
 

@@ -76,6 +76,7 @@ public sealed class GamesManager : Component
         ShowGames();
         if (Find(_gameToFocusOn) is not { } entry) return;
         Transform card = entry.gameListGame.Transform;
+        ShowTab(ReferenceEquals(card.Parent, activityContent.Transform) ? GameType.Activity : ReferenceEquals(card.Parent, scenesContent.Transform) ? GameType.Scenes : GameType.Minigame);
         Tween.CancelAll(card);
         card.LocalScale = Vector3.One;
         Tween.Scale(card, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).After(POINT_TIME).PingPong(2);
@@ -141,21 +142,13 @@ public sealed class GamesManager : Component
             return false;
         }
         if (entry.isUnlockedByJumperToy) return entry.HasJumperToy;
-        if (!entry.isUnlockedByPrincessAmount && !entry.isUnlockedByPrincessAmountToy) return false;
+        if (!entry.isUnlockedByPrincessAmount && !entry.toyUnlockedByPrincessAmount.IsAlive) return false;
         card.ShowMissingPrincesses(entry.MissingPrincesses);
         if (entry.MissingPrincesses > 0) return false;
         if (entry.isUnlockedByPrincessAmount) return true;
         card.ShowNeeds(false);
-        return !IsStillInItsBox(entry.toyUnlockedByPrincessAmountType);
+        return !entry.IsToyStillInItsBox;
     }
-
-    private static bool IsStillInItsBox(ToyTypesUnlockedByPrincesses toy) => toy switch
-    {
-        ToyTypesUnlockedByPrincesses.WardrobeUnlocked => CheckIfPrincessAmountGiftExists(GiftboxType.Wardrobe),
-        ToyTypesUnlockedByPrincesses.MakeUpUnlocked => CheckIfPrincessAmountGiftExists(GiftboxType.MakeUpMirror),
-        ToyTypesUnlockedByPrincesses.NailStandUnlocked => CheckIfPrincessAmountGiftExists(GiftboxType.NailStand),
-        _ => false,
-    };
 
     public static bool CheckIfPrincessAmountGiftExists(GiftboxType _type) => GiftsDataManager.Instance.Gifts.Any(gift => gift.Type == _type);
 
@@ -167,7 +160,7 @@ public sealed class GamesManager : Component
         {
             bool isOpen = entry.isEnabled && (entry.isUnlockedBySpecificPrincesses ? entry.HasLockPrincesses
                 : entry.isUnlockedByJumperToy ? entry.HasJumperToy
-                : (entry.isUnlockedByPrincessAmount || entry.isUnlockedByPrincessAmountToy) && entry.MissingPrincesses <= 0);
+                : (entry.isUnlockedByPrincessAmount || entry.toyUnlockedByPrincessAmount.IsAlive) && entry.MissingPrincesses <= 0);
             if (!isOpen) continue;
             AnalyticsWrapper.TryTrackActivityUnlock(entry.game.ToString());
             count++;

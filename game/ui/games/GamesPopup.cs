@@ -1,11 +1,13 @@
 /// <summary>The games list. Before a game that needs a princess the player chooses her.</summary>
 public sealed class GamesPopup : PopupController
 {
-    private const float PORTAL_CAMERA_X_LOCATION = 28;
+    private const float PORTAL_CAMERA_TIME = 1;
 
     public CharacterSelectionUI characterSelectionUI = null!;
     /// <summary>The list, which makes room for the choice.</summary>
     public SceneObject popupVisuals = null!;
+    /// <summary>Where the portal stands, in rooms that have one.</summary>
+    public Transform? portalPlace;
 
     private GamesList selectedGame = GamesList.None;
 
@@ -48,8 +50,8 @@ public sealed class GamesPopup : PopupController
     /// <summary>The portal itself starts this game: the room moves to where it stands.</summary>
     public void PlayJumperPortal()
     {
-        RoomBase.Instance.CameraMovement.SetPosition(PORTAL_CAMERA_X_LOCATION, clamp: true);
         Close();
+        if (portalPlace.IsAlive) RoomBase.Instance.CameraMovement.MoveCameraTo(portalPlace.WorldPosition.X, PORTAL_CAMERA_TIME);
     }
 
     private void Play(GamesList game)
@@ -66,6 +68,11 @@ public sealed class GamesPopup : PopupController
 
     private void ChoosePrincess(GamesList game)
     {
+        if (!CharacterSelectionUI.IsAnybodyThere) // the first egg has not hatched yet
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            return;
+        }
         selectedGame = game;
         popupVisuals.Active = false;
         characterSelectionUI.OnActionPerformed += OnPrincessChosen;
@@ -81,9 +88,19 @@ public sealed class GamesPopup : PopupController
             if (selectedGame is GamesList.Jumper or GamesList.Runner) EnterFromListUnlessKnown();
             else if (selectedGame == GamesList.HorsePrincessDressUp) Journey.EntryTypeToActivity = ActivityEntryType.NoItemUIOnly;
             else if (selectedGame != GamesList.EatingActivity) Journey.EntryTypeToActivity = ActivityEntryType.FromUI;
+            else EatAtTable(Journey.PrincessSelectedForActivity);
             OnGameClick?.Invoke(selectedGame);
         }
         Close();
+    }
+
+    /// <summary>The room moves to the table, and she sits down there.</summary>
+    private static void EatAtTable(PrincessType type)
+    {
+        RoomBase room = RoomBase.Instance;
+        if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyBase table) return;
+        room.CameraMovement.SetPosition(table.Position.X, clamp: true);
+        if (room.PrincessesManager.MovePrincessOnScreen(type, playParticles: true) && room.PrincessesManager.FindPrincessByType(type) is { } princess) table.EquipToy(princess);
     }
 
     private static void EnterFromListUnlessKnown()

@@ -19,9 +19,8 @@ public sealed class LockedGames
     public bool isUnlockedByPrincessAmount;
     public int princessCountToUnlock;
 
-    /// <summary>The same, and the toy that they bring must be out of its gift box.</summary>
-    public bool isUnlockedByPrincessAmountToy;
-    public ToyTypesUnlockedByPrincesses toyUnlockedByPrincessAmountType;
+    /// <summary>The toy that so many princesses bring must be out of its gift box.</summary>
+    public ToyUnlockableByPrincessData? toyUnlockedByPrincessAmount;
 
     /// <summary>What the bubble on the games button shows when the game is new.</summary>
     public Sprite? displaySprite;
@@ -30,13 +29,14 @@ public sealed class LockedGames
     internal bool IsPlayed { get; set; }
 
     internal bool HasLockPrincesses => IsAdult(lockItem) && (lockItemSecondOptional == PrincessType.None || IsAdult(lockItemSecondOptional));
-    internal int MissingPrincesses => princessCountToUnlock - PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult);
+    internal int MissingPrincesses => (toyUnlockedByPrincessAmount.OrNone?.UnlockRequirement ?? princessCountToUnlock) - PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult);
 
     internal bool HasJumperToy => RoomBase.InstanceExists && RoomBase.Instance.itemsDisplay is ItemsDisplayMainRoom { IsDestroyed: false } items && items.IsJumperToyDataUnlocked(unlockableItemType);
+    internal bool IsToyStillInItsBox => toyUnlockedByPrincessAmount.IsAlive && GamesManager.CheckIfPrincessAmountGiftExists(toyUnlockedByPrincessAmount.GiftboxType);
 
     /// <summary>The egg of the one princess who is still missing, when the other is there.</summary>
     internal Sprite? OnlyMissingEgg => lockItemSecondOptional == PrincessType.None || IsAdult(lockItem) == IsAdult(lockItemSecondOptional) ? null
-        : Assets.Load<Sprite>($"princesses/egg/{(IsAdult(lockItem) ? lockItemSecondOptional : lockItem)}");
+        : ShopController.GetPrincessEggSprite(IsAdult(lockItem) ? lockItemSecondOptional : lockItem);
 
     private static bool IsAdult(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult);
 }
