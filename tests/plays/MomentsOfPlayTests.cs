@@ -58,7 +58,7 @@ public sealed class MomentsOfPlayTests : IDisposable
             if (game is GamesList.JumperPortal or GamesList.EatingActivity) // both lie in the room
             {
                 play.Wait(3);
-                Assert.True(IsSeen(play, game == GamesList.JumperPortal ? "PortalBox" : $"princess_{chosen}"));
+                AssertSeen(play, game == GamesList.JumperPortal ? "PortalBox" : $"princess_{chosen}", game);
                 continue;
             }
             Assert.True(GamesManager.IsGamePlayed(game));
@@ -67,9 +67,10 @@ public sealed class MomentsOfPlayTests : IDisposable
             play.Wait(2);
             play.Do("back");
             play.Until("scene MainRoom", 30);
-            if (chosen != PrincessType.None) Assert.True(IsSeen(play, $"princess_{chosen}"));
+            if (chosen != PrincessType.None) AssertSeen(play, $"princess_{chosen}", game);
         }
     }
 
-    private static bool IsSeen(GamePlay play, string thing) => RoomBase.Instance.ObjIsInCameraArea(play.Object(thing));
+    private static void AssertSeen(GamePlay play, string thing, GamesList game) =>
+        Assert.True(RoomBase.Instance.ObjIsInCameraArea(play.Object(thing)), $"{thing} is out of sight after {game}: {play.Object(thing).GetComponent<PrincessBehaviour>().OrNone?.State} in {RoomBase.Instance.GameParent.GetComponentsInChildren<ToyBase>().FirstOrDefault(toy => toy.Princess.IsAlive && toy.Princess.Object.Name == thing).OrNone?.Name}");
 }

@@ -1,7 +1,8 @@
 /// <summary>The games list. Before a game that needs a princess the player chooses her.</summary>
 public sealed class GamesPopup : PopupController
 {
-    private const float PORTAL_CAMERA_TIME = 1;
+    private const float PORTAL_CAMERA_TIME = 1, TRY_TIME = 0.2f;
+    private const int TRIES = 15;
 
     public CharacterSelectionUI characterSelectionUI = null!;
     /// <summary>The list, which makes room for the choice.</summary>
@@ -100,7 +101,25 @@ public sealed class GamesPopup : PopupController
         RoomBase room = RoomBase.Instance;
         if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyBase table) return;
         room.CameraMovement.SetPosition(table.Position.X, clamp: true);
-        if (room.PrincessesManager.MovePrincessOnScreen(type, playParticles: true) && room.PrincessesManager.FindPrincessByType(type) is { } princess) table.EquipToy(princess);
+        if (table.Princess.OrNone?.PrincessType != type) SitDown(TRIES);
+
+        void SitDown(int tries)
+        {
+            PrincessManager princesses = room.PrincessesManager;
+            if (GetUp(table) | GetUp(princesses.FindPrincessByType(type).OrNone?.toy))
+            {
+                if (tries > 0) room.DelayAction(TRY_TIME, () => SitDown(tries - 1));
+            }
+            else if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToy(princesses.FindPrincessByType(type)!);
+        }
+    }
+
+    /// <returns>False when nobody sits there any more.</returns>
+    private static bool GetUp(ToyBase? toy)
+    {
+        if (!toy.IsAlive || !toy.Princess.IsAlive) return false;
+        if (toy.State != EquippableMapObjectState.Removing) toy.BeginRemove();
+        return true;
     }
 
     private static void EnterFromListUnlessKnown()

@@ -65,7 +65,7 @@ public sealed class GamesListTests
     public void The_carousel_goes_round_without_an_end()
     {
         using GamePlay play = Open(3);
-        play.Tap("Runner/Card");
+        play.Tap("Jumper/Card");
         play.Wait(0.5f);
         play.Tap("LeftArrow"); // from the first to the last
         play.Wait(0.5f);
@@ -75,33 +75,6 @@ public sealed class GamesListTests
         play.Tap("CharacterSelection/CloseButton");
         play.Wait(0.5f);
         Assert.False(play.Find<PopupsManager>().IsBlocking);
-        Assert.False(GamesManager.IsGamePlayed(GamesList.Runner));
-    }
-
-    [Fact]
-    public void Every_open_game_starts_with_the_chosen_princess_and_leads_back()
-    {
-        using GamePlay play = Open(10);
-        GamesList[] open = [.. play.Find<GamesManager>().lockableGameData.Where(static entry => entry.gameListGame.background.interactable).Select(static entry => entry.game)];
-        Assert.Equal(9, open.Length); // all but eating, which needs its table
-        foreach (GamesList game in open)
-        {
-            OpenList(play);
-            GamesManager games = play.Find<GamesManager>();
-            if (game is GamesList.HorseRanch or GamesList.AvatarActivity) games.EnableScenesPopup();
-            else if (game is GamesList.Jumper or GamesList.Drawing or GamesList.Runner) games.EnableMinigamePopup();
-            else games.EnableActivityPopup();
-            play.Step(2);
-            play.Tap($"{Card(play, game).Name}/Card");
-            play.Wait(0.5f);
-            if (game is not (GamesList.Drawing or GamesList.AvatarActivity)) play.Tap("ChooseButton");
-            play.Until("gone GamesMenu", 30);
-            play.Until("object BackButton", 30);
-            play.Wait(2);
-            Assert.True(GamesManager.IsGamePlayed(game));
-            play.Tap("BackButton");
-            play.Until("scene MainRoom", 30);
-            play.Wait(2);
-        }
+        Assert.False(GamesManager.IsGamePlayed(GamesList.Jumper));
     }
 }
