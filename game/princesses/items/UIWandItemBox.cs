@@ -22,7 +22,7 @@ public sealed class UIWandItemBox : ItemBehaviour
 
     private Routine? appearing;
     private SceneObject? sparkles;
-    private AudioSource? wandHold;
+    private PlayedSound? wandHold;
     private float holdTimer;
     private SpineAnimationsController? animations;
 

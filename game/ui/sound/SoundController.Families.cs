@@ -1,53 +1,53 @@
 /// <summary>The sounds of each family by their names: what the rest of the game calls.</summary>
 public sealed partial class SoundController
 {
-    public AudioSource? PlayPrincessSound(PrincessSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayPrincessSound(PrincessSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, int _index = -1, float _maxSoundDistance = 0) =>
         Play(princessSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayMainHorseSound(HorseRanchSoundType _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayMainHorseSound(HorseRanchSoundType _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, int _index = -1, float _maxSoundDistance = 0) =>
         Play(mainHorseSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayMinigameHorseSound(HorseRanchSoundType _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayMinigameHorseSound(HorseRanchSoundType _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, int _index = -1, float _maxSoundDistance = 0) =>
         Play(minigameHorseSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayCatSound(KMCCatSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayCatSound(KMCCatSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, int _index = -1, float _maxSoundDistance = 0) =>
         Play(kMCCatSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayInteractionSound(InteractionSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayInteractionSound(InteractionSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(interactionSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlaySecondRoomToySound(SecondRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlaySecondRoomToySound(SecondRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(secondRoomToysSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayMinigameSound(MinigameSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayMinigameSound(MinigameSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(minigameSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayActivitySound(ActivitySound _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayActivitySound(ActivitySound _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(activitySounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlayUISound(UISounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayUISound(UISounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(uiSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
     /// <summary>The room's toys are silent while an activity runs among them.</summary>
-    public AudioSource? PlayMainRoomToySound(MainRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayMainRoomToySound(MainRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         isActivityRunning() ? null : Play(mainRoomToysSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
-    public AudioSource? PlaySpecificMinigameSound(MinigameSounds _type, int _index, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlaySpecificMinigameSound(MinigameSounds _type, int _index, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(minigameSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
 
     /// <summary>Plays a sound that goes where an object goes.</summary>
-    public AudioSource? PlayLoopingMinigameSounds(MinigameSounds _type, Transform _transform, float _volume = 1, bool _isSpatial = true, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayLoopingMinigameSounds(MinigameSounds _type, Transform _transform, float _volume = 1, bool _isSpatial = true, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         _isSpatial || _isLooping
             ? Play(minigameSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance), _transform)

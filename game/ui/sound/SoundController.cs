@@ -101,7 +101,7 @@ public sealed partial class SoundController : Component
     }
 
     /// <summary>Plays a clip that the caller holds.</summary>
-    public AudioSource? PlayAudioClip(AudioClip _clip, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
+    public PlayedSound? PlayAudioClip(AudioClip _clip, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0, double _scheduledPlayTime = -1) =>
         Play(_clip, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance, _scheduledPlayTime), null);
 
@@ -119,21 +119,22 @@ public sealed partial class SoundController : Component
         return false;
     }
 
-    public void StopAudioSource(AudioSource? _playingSource)
+    public void StopAudioSource(PlayedSound? _playingSource)
     {
+        if (_playingSource?.Source is not { } source) return;
         for (int i = playingSounds.Count - 1; i >= 0; i--)
         {
-            if (playingSounds[i].source != _playingSource) continue;
+            if (playingSounds[i].source != source) continue;
             if (playingSounds[i].IsAlive) playingSounds[i].Stop();
             playingSounds.RemoveAt(i);
         }
     }
 
-    public void StopSpatialAudioSource(AudioSource? _playingSource) => StopAudioSource(_playingSource);
+    public void StopSpatialAudioSource(PlayedSound? _playingSource) => StopAudioSource(_playingSource);
 
-    public void StopAudioSourceWithFade(AudioSource? _playingSource, float _fadeDuration)
+    public void StopAudioSourceWithFade(PlayedSound? _playingSource, float _fadeDuration)
     {
-        if (_playingSource.IsAlive && LeanAudioSourceVolume(_playingSource, 0, _fadeDuration) is { } fade) fade.OnComplete(() => StopAudioSource(_playingSource));
+        if (_playingSource?.Source is { } source && LeanAudioSourceVolume(source, 0, _fadeDuration) is { } fade) fade.OnComplete(() => StopAudioSource(_playingSource));
         else StopAudioSource(_playingSource);
     }
 
@@ -174,11 +175,11 @@ public sealed partial class SoundController : Component
         IsFadingOut = false;
     }
 
-    /// <summary>Forgets all pooled sources without stopping them: those that hang on objects go with these.</summary>
+    /// <summary>Ends all pooled sounds and lets go of their sources, also of those that hang on objects.</summary>
     public void ClearPools()
     {
-        pooledSoundSources.Clear();
-        playingSounds.Clear();
+        StopPooled();
+        Shrink(0);
     }
 
     public void SetSFXEnabled(bool _isEnabled)
@@ -198,7 +199,7 @@ public sealed partial class SoundController : Component
         return false;
     }
 
-    private AudioSource? Play<T>(IReadOnlyDictionary<T, IReadOnlyList<AudioClip>> table, T type, int index, in Wish wish, Transform? parent = null) where T : struct, Enum
+    private PlayedSound? Play<T>(IReadOnlyDictionary<T, IReadOnlyList<AudioClip>> table, T type, int index, in Wish wish, Transform? parent = null) where T : struct, Enum
     {
         if (!table.TryGetValue(type, out IReadOnlyList<AudioClip>? clips))
         {
@@ -208,28 +209,28 @@ public sealed partial class SoundController : Component
         return clips.Count == 0 ? null : Play(index >= 0 && index < clips.Count ? clips[index] : Chance.Pick(clips), wish, parent);
     }
 
-    private AudioSource? Play(AudioClip clip, in Wish wish, Transform? parent)
+    private PlayedSound? Play(AudioClip clip, in Wish wish, Transform? parent)
     {
         bool isMuted = IsFadingOut || isSceneCovered() && !wish.IgnoresCover, isPooled = wish.IsSpatial || wish.IsLooping;
         if (isMuted && !(isPooled && wish.ScheduledTime >= 0)) return null;
         return isPooled ? PlayPooled(clip, wish, parent) : PlayShared(clip, wish);
     }
 
-    private AudioSource PlayShared(AudioClip clip, in Wish wish)
+    private PlayedSound PlayShared(AudioClip clip, in Wish wish)
     {
         source.Pitch = wish.Pitch > 0 ? wish.Pitch : 1;
         source.Volume = GlobalAudioVolume * wish.Volume;
         if (wish.Duration <= 0 && wish.Delay <= 0)
         {
             source.PlayOneShot(clip);
-            return source;
+            return new PlayedSound(source);
         }
         source.Clip = clip;
         Start(source, wish);
-        return source;
+        return new PlayedSound(source);
     }
 
-    private AudioSource PlayPooled(AudioClip clip, in Wish wish, Transform? parent)
+    private PlayedSound PlayPooled(AudioClip clip, in Wish wish, Transform? parent)
     {
         SoundSource pooled = TakeSource();
         AudioSource place = pooled.source;
@@ -253,7 +254,7 @@ public sealed partial class SoundController : Component
         Start(place, wish);
         if (wish.Fade > 0) LeanAudioSourceVolume(place, wish.Volume, wish.Fade, wish.Delay);
         playingSounds.Add(pooled);
-        return place;
+        return new PlayedSound(pooled);
     }
 
     private static void Start(AudioSource place, in Wish wish)
@@ -291,21 +292,31 @@ public sealed partial class SoundController : Component
 
     private void SetAllSoundsToStop()
     {
-        foreach (SoundSource playing in playingSounds)
-            if (playing.IsAlive) playing.Stop();
-        playingSounds.Clear();
-        while (pooledSoundSources.Count > AUDIO_SOURCES_POOL_SIZE)
-        {
-            SoundSource extra = pooledSoundSources[AUDIO_SOURCES_POOL_SIZE];
-            pooledSoundSources.RemoveAt(AUDIO_SOURCES_POOL_SIZE);
-            if (!extra.IsAlive) continue;
-            extra.IsBeingDestroyed = true;
-            extra.Object.Destroy();
-        }
+        StopPooled();
+        Shrink(AUDIO_SOURCES_POOL_SIZE);
         source.Volume = 0;
         source.Stop();
         source.Clip = null;
         ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, false);
+    }
+
+    private void StopPooled()
+    {
+        foreach (SoundSource playing in playingSounds)
+            if (playing.IsAlive) playing.Stop();
+        playingSounds.Clear();
+    }
+
+    private void Shrink(int size)
+    {
+        while (pooledSoundSources.Count > size)
+        {
+            SoundSource extra = pooledSoundSources[size];
+            pooledSoundSources.RemoveAt(size);
+            if (!extra.IsAlive) continue;
+            extra.IsBeingDestroyed = true;
+            extra.Object.Destroy();
+        }
     }
 
     private void StopFade()

@@ -17,21 +17,37 @@ public sealed class SoundPlayerTests
     {
         using GamePlay play = Start();
         SoundController sounds = SoundController.Instance!;
-        AudioSource? first = sounds.PlayPrincessSound(PrincessSounds.AnimalSinging, _isSpatial: true);
+        PlayedSound? first = sounds.PlayPrincessSound(PrincessSounds.AnimalSinging, _isSpatial: true);
         for (int i = 1; i < 9; i++) sounds.PlayPrincessSound(PrincessSounds.AnimalSinging, _isSpatial: true, _positionX: i);
-        Assert.True(first.IsAlive && first.IsPlaying);
+        Assert.True(first!.Value.Source!.IsPlaying);
         Assert.Equal(9, SceneObject.FindAll<SoundSource>(withInactive: true).Count);
 
         sounds.FadeOutSFX();
         Assert.Null(sounds.PlayUISound(UISounds.ButtonClick, _ignoreSceneTransitionMuting: true));
         play.Wait(0.7f);
-        Assert.False(first.IsPlaying);
+        Assert.Null(first.Value.Source);
         Assert.Equal(8, SceneObject.FindAll<SoundSource>(withInactive: true).Count);
 
         sounds.FadeInSFX();
         sounds.isSceneCovered = static () => true;
         Assert.Null(sounds.PlayUISound(UISounds.ButtonClick));
         Assert.NotNull(sounds.PlayUISound(UISounds.ButtonClick, _ignoreSceneTransitionMuting: true));
+    }
+
+    [Fact]
+    public void Whoever_kept_a_sound_cannot_stop_the_next_one_on_its_source()
+    {
+        using GamePlay play = Start();
+        SoundController sounds = SoundController.Instance!;
+        PlayedSound? old = sounds.PlayUISound(UISounds.Pop, _isSpatial: true);
+        play.Wait(2);
+        PlayedSound? loop = sounds.PlayCatSound(KMCCatSounds.SleepingLoop, _isLooping: true);
+        sounds.StopAudioSource(old);
+        AudioSource heard = loop!.Value.Source!;
+        Assert.True(heard.IsPlaying);
+        sounds.ClearPools();
+        Assert.Equal((false, null), (heard.IsPlaying, loop.Value.Source));
+        Assert.NotNull(sounds.PlayUISound(UISounds.Pop, _isSpatial: true));
     }
 
     [Fact]
