@@ -6,6 +6,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
 
     /// <summary>Shows where the next toy will stand.</summary>
     public SceneObject? previewBoxJumper;
+    /// <summary>Comes with the first princess.</summary>
+    public PortalBox? portalBox;
 
     public override void DisplayItems()
     {
@@ -14,6 +16,15 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         base.DisplayItems();
         UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
         TryInitJumperPreviewBox();
+        TrySpawnPortalBox();
+    }
+
+    private void TrySpawnPortalBox()
+    {
+        bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0;
+        if (!portalBox.IsAlive || portalBox.Object.Active == isDue) return;
+        portalBox.Object.Active = isDue;
+        if (isDue) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
     }
 
     /// <summary>As if the boxes with the first toys had been opened.</summary>

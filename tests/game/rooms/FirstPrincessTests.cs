@@ -71,8 +71,9 @@ public sealed class FirstPrincessTests : IDisposable
         Visit(play =>
         {
             TapEgg(play);
-            Assert.Equal(PrincessLifeType.Egg, Record().LifeType);
+            Assert.Equal((PrincessLifeType.Egg, false), (Record().LifeType, play.Find<ItemsDisplayMainRoom>().portalBox!.Object.Active));
             TapEgg(play);
+            Assert.True(play.Find<ItemsDisplayMainRoom>().portalBox!.Object.Active);
             Assert.Equal(PrincessLifeType.Adult, Record().LifeType);
             Assert.Empty(RoomBase.Instance.PrincessesManager.EggPrincesses);
             Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);

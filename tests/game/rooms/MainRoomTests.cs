@@ -50,7 +50,7 @@ public sealed class MainRoomTests
     public void Furniture_moves_only_where_it_can_be_seen()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
-        SkeletonRenderer box = play.Find<PortalBox>().figure;
+        SkeletonRenderer box = play.Find<AvatarMachine>().figure;
         float reach = 1.5f * RoomBase.Instance.CameraMovement.CameraHalfWidth;
         foreach ((float distance, bool moves) in new[] { (reach + 0.1f, false), (reach - 0.1f, true), (reach + 0.1f, false) })
         {

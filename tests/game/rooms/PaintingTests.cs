@@ -18,7 +18,9 @@ public sealed class PaintingTests
         {
             Painting shown = play.Find<Painting>("Painting1");
             Assert.Equal(new Vector2(400, 300), shown.rend.sprite!.Texture.Size);
-            Assert.True(RoomBase.Instance.RoomWidthLeft >= 8 - shown.Position.X - 1);
+            shown.Position = shown.Position with { X = -30 };
+            RoomBase.Instance.ExtendRoom(false);
+            Assert.Equal(38, RoomBase.Instance.RoomWidthLeft);
             Assert.False(SceneObject.FindAll<Painting>().Exists(static painting => painting.pictureIndex == 1));
             Assert.False(play.Object("Painting3").Active);
             Assert.Contains(play.Messages, static line => line.Text.Contains("Picture 2 cannot be shown"));
