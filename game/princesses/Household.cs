@@ -26,7 +26,6 @@ public static class Household
         if (RoomBase.InstanceExists) RoomBase.Instance.uiManager.OrNone?.ToggleGamesButton(true);
         PrincessDataManager household = PrincessDataManager.Instance;
         ItemsDisplayMainRoom.UnlockToys(TOYS);
-        if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
         foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
         {
             if (household.PrincessExists(type, PrincessLifeType.Adult)) continue;
@@ -36,5 +35,6 @@ public static class Household
             RoomBase.Instance.PrincessesManager.FindEggPrincessByType(type).OrNone?.Object.DestroyNow();
             RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);
         }
+        if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
     }
 }
