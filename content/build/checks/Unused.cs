@@ -13,6 +13,8 @@ internal static partial class Unused
         {
             if (!file.Output.EndsWith(".scene", StringComparison.Ordinal) && !file.Output.EndsWith(".template", StringComparison.Ordinal) && !file.Output.EndsWith(".data", StringComparison.Ordinal)) continue;
             foreach ((_, string path) in new BuiltData(File.ReadAllBytes(Path.Combine(tree.Built, file.Output))).References) referred.Add(path);
+            // An object that begins as a template has become part of the file: only its source still names it.
+            foreach (Match match in Text().Matches(tree.ReadText(file.Output))) referred.Add(match.Groups[1].Value);
         }
         string[] mentioned = [.. Code.Files(tree).SelectMany(static file => Text().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value))
             .Where(static text => text.Length > 2 && text.Contains('/')).Distinct()];
