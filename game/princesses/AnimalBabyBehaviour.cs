@@ -52,7 +52,13 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public void SetPrincessData(PrincessData data) => (princessType, SpawnId) = (data.Type, data.SpawnId);
 
     public override void OnEnabled() => timer.OnTouched += OnTouchedWhileWaiting;
-    public override void OnDisabled() => timer.OnTouched -= OnTouchedWhileWaiting;
+
+    public override void OnDisabled()
+    {
+        timer.OnTouched -= OnTouchedWhileWaiting;
+        if (eggSpine.IsAlive) eggSpine.Enabled = true; // it was still to fall
+    }
+
     public override void OnDestroyed() => OnPrincessDestroy?.Invoke(this);
 
     public override void OnStarted()
