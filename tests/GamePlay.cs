@@ -34,8 +34,9 @@ public sealed class GamePlay : IDisposable
     /// <param name="data">A folder with saved data to go on with. By default a new one, which goes when the play ends.</param>
     /// <param name="settings">Settings that differ from the built-in ones.</param>
     /// <param name="content">Built content that differs from the project's own.</param>
+    /// <param name="hasSilentServices">Some never answer. Otherwise every answer is waited for, however busy the machine is.</param>
     public static GamePlay Start(string? scene = null, int seed = 1, int framesPerSecond = 60, Action? begin = null, string? data = null, string? log = null,
-        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US", string? content = null)
+        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US", string? content = null, bool hasSilentServices = false)
     {
         RunOptions run = new()
         {
@@ -43,6 +44,7 @@ public sealed class GamePlay : IDisposable
             Seed = seed,
             Language = language,
             Services = services,
+            WebPatience = hasSilentServices ? 1 : 60,
             ContentFolder = content,
             DataFolder = data ?? Directory.CreateTempSubdirectory("crownlings-").FullName,
         };

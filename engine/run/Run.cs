@@ -36,6 +36,8 @@ public sealed record RunOptions
     public int Height { get; init; } = 720;
     /// <summary>Base address of the maker's web services, <c>none</c> without network, or null for the built-in setting.</summary>
     public string? Services { get; init; }
+    /// <summary>Real seconds that a stepped run waits for a web service. Who has not answered by then stays silent.</summary>
+    public float WebPatience { get; init; } = 1;
     /// <summary>The link that opened the game.</summary>
     public string? Link { get; init; }
     /// <summary>File that is to hold what is heard.</summary>

@@ -28,7 +28,7 @@ public static class MainThread
     }
 
     /// <summary>Does work beside the game and hands its result back to the main thread.</summary>
-    /// <param name="isPatient">A stepped run waits for it before the next frame. Otherwise, as for web requests, it waits one real second at most.</param>
+    /// <param name="isPatient">A stepped run waits for it before the next frame. Otherwise, as for web requests, its patience has an end.</param>
     public static Task<T> RunBeside<T>(Func<T> work, bool isPatient = true)
     {
         if (!IsCurrent) throw new InvalidOperationException("Only the main thread starts work beside the game");
@@ -129,8 +129,6 @@ public static class MainThread
 /// <summary>Work that runs beside the game.</summary>
 internal abstract class BackgroundWork(bool isPatient)
 {
-    private const int IMPATIENT_WAIT = 1000; // milliseconds
-
     private static readonly AsyncLocal<BackgroundWork?> current = new();
     private readonly ConcurrentQueue<Action> news = new();
 
@@ -149,7 +147,7 @@ internal abstract class BackgroundWork(bool isPatient)
     /// <summary>Answers false if it takes longer than a stepped run has patience for.</summary>
     public bool WaitForIt()
     {
-        if (!IsReady) ((IAsyncResult)Running).AsyncWaitHandle.WaitOne(isPatient ? Timeout.Infinite : IMPATIENT_WAIT);
+        if (!IsReady) ((IAsyncResult)Running).AsyncWaitHandle.WaitOne(isPatient ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(Run.Options.WebPatience));
         return IsReady;
     }
 

@@ -71,7 +71,7 @@ public sealed class WebCallTests : IDisposable
     [Fact]
     public void Who_does_not_answer_counts_as_failed_once_the_games_clock_says_so()
     {
-        using GamePlay play = GamePlay.Start(begin: static () => { }, services: address);
+        using GamePlay play = GamePlay.Start(begin: static () => { }, services: address, hasSilentServices: true);
         WebCall request = WebCall.Get(address + "silence", timeOut: 30);
         _ = request.Send();
         play.Wait(29);

@@ -8,7 +8,7 @@ public sealed class AppConfigTests : WithServices
     private int configurations;
 
     /// <summary>One start of the program, in the same data folder.</summary>
-    private GamePlay Start(string language = "en-US") => GamePlay.Start(data: Path.Combine(Folder, "game"), services: Services.Address, language: language, begin: () =>
+    private GamePlay Start(string language = "en-US", bool hasSilentServices = false) => GamePlay.Start(data: Path.Combine(Folder, "game"), services: Services.Address, language: language, hasSilentServices: hasSilentServices, begin: () =>
     {
         configurations = 0;
         AppConfig.OnConfigInitialized += () => configurations++;
@@ -44,7 +44,7 @@ public sealed class AppConfigTests : WithServices
     public void Without_an_answer_the_program_uses_what_it_brings_along(Failure failure, float seconds)
     {
         Services.Failures.Set("/config", failure);
-        using GamePlay play = Start();
+        using GamePlay play = Start(hasSilentServices: failure == Failure.Silence);
         play.Wait(seconds);
         Assert.Equal(["/config", "/config2"], Services.Requests.Select(static request => Path.GetDirectoryName(request.Path)!));
         Assert.Equal((AppConfig.STATE_LOADED, 1, true, "XX"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
@@ -85,7 +85,7 @@ public sealed class AppConfigTests : WithServices
 
         static double TimeToMenu(string services)
         {
-            using GamePlay play = GamePlay.Start(services: services);
+            using GamePlay play = GamePlay.Start(services: services, hasSilentServices: true);
             play.Until("scene IntroScene", 30);
             return Clock.ExactGameTime;
         }

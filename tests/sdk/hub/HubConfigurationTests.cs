@@ -1,33 +1,17 @@
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Views;
-using Services;
 
 namespace Tests;
 
-public sealed class HubConfigurationTests : IAsyncLifetime
+public sealed class HubConfigurationTests : WithServices
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
-    private LocalServices services = null!;
-
-    public async ValueTask InitializeAsync() => services = await LocalServices.Start(0, folder);
-
-    public async ValueTask DisposeAsync()
-    {
-        await services.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    private void Serve(string text)
-    {
-        Directory.CreateDirectory(Path.Combine(folder, "hub"));
-        File.WriteAllText(Path.Combine(folder, "hub", "games_data.json"), text);
-    }
+    private void Serve(string text) => File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Services.Folder, "hub")).FullName, "games_data.json"), text);
 
     [Fact]
     public void What_cannot_be_read_changes_nothing_and_is_asked_for_again()
     {
         Serve("<html>Sign in to the hotel's network</html>");
-        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address);
         play.Wait(1);
         Assert.True(SubscriptionDataConfig.isLoaded);
         Assert.False(SubscriptionDataConfig.isLoadedFromServer);
@@ -49,11 +33,11 @@ public sealed class HubConfigurationTests : IAsyncLifetime
     [InlineData("4.0", "3.0", "4.0"), InlineData("0.5", "0.4", "1.0"), InlineData("2.0", "2.0", "2.0 new"), InlineData("{damaged", "1.0", "1.0 new")]
     public void The_highest_version_holds(string cached, string downloaded, string chosen)
     {
-        string data = Directory.CreateDirectory(Path.Combine(folder, "player")).FullName, cache = Path.Combine(data, "files", "games_data.json");
+        string data = Directory.CreateDirectory(Path.Combine(Folder, "player")).FullName, cache = Path.Combine(data, "files", "games_data.json");
         Directory.CreateDirectory(Path.GetDirectoryName(cache)!);
         File.WriteAllText(cache, Write(cached, cached));
         Serve(Write(downloaded, downloaded + " new"));
-        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address, data: data);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: data);
         play.Wait(1);
         Assert.Equal(chosen == "1.0" ? "" : chosen, SubscriptionDataConfig.country);
         Assert.Contains(chosen.EndsWith("new", StringComparison.Ordinal) ? "new" : cached, File.ReadAllText(cache));
@@ -64,7 +48,7 @@ public sealed class HubConfigurationTests : IAsyncLifetime
     [Fact]
     public void Of_two_tabs_the_one_asked_for_last_opens_and_stays_until_the_child_plays()
     {
-        using GamePlay play = GamePlay.Start(scene: "Meadow", services: services.Address);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address);
         foreach (string name in new[] { "KamojamTab", "GamesTab" })
             Assets.Give($"hub/Prefabs/Landscape/{name}", new Template(SceneObject.Draft(name, new RectTransform())));
         play.Wait(1);
