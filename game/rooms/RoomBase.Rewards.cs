@@ -11,7 +11,7 @@ public partial class RoomBase
     }
 
     /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>
-    protected void TryCreateCoinGift()
+    public void TryCreateCoinGift()
     {
         const int HOUR = 3600;
         int now = GetTime();

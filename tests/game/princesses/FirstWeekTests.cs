@@ -1,48 +1,66 @@
+using static Tests.NewPlayer;
+
 namespace Tests;
 
 /// <summary>How soon the household grows for a child who opens presents, hatches eggs and plays no games.</summary>
 public sealed class FirstWeekTests
 {
-    private const int VISIT = 10, FIRST_VISIT = 30, HOUR = 60, DAY = 24 * HOUR;
-
     [Fact]
     public void The_third_princess_comes_in_the_first_half_hour_and_the_tenth_in_a_week_of_short_visits()
     {
-        using GamePlay play = GamePlay.Start("GalleryShop");
-        EntitySpawnData[] shop = [.. PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData.Where(static one => one.Purchase == PurchaseTypes.Shop)];
-        MatchingSchemeData recipes = Assets.Load<MatchingSchemeData>("rooms/toys/Recipes")!;
-        RewardsData rewards = Assets.Load<RewardsData>("rooms/Rewards")!;
-        Dictionary<PrincessType, float> eggs = [];
-        List<(PrincessType Type, int Minute)> grown = [];
-        int coins = 0, left = -DAY;
-        Lay(PrincessType.baroque, 0);
-
-        foreach ((int from, int length) in Enumerable.Range(0, 7).SelectMany(static day => new[] { (day * DAY, day == 0 ? FIRST_VISIT : VISIT), (day * DAY + 8 * HOUR, VISIT) }))
-        {
-            if (from - left >= HOUR) coins += rewards.GiftBoxCoins;
-            for (int minute = from; minute < from + length; minute++)
+        using NewPlayer player = new();
+        DateTimeOffset start = player.Now;
+        List<int> grownUp = []; // after each visit
+        for (int day = 0; day < 7; day++)
+            foreach (int hour in (ReadOnlySpan<int>)[0, 8])
             {
-                foreach (PrincessType type in eggs.Where(egg => egg.Value <= minute).Select(static egg => egg.Key).ToArray())
+                player.Now = start + TimeSpan.FromHours(24 * day + hour);
+                DateTimeOffset end = player.Now + TimeSpan.FromMinutes(grownUp.Count == 0 ? 30 : 10);
+                player.Visit(play =>
                 {
-                    eggs.Remove(type);
-                    grown.Add((type, minute));
-                    coins += rewards.EggHatchRewardCoins;
-                }
-                if (shop.FirstOrDefault(offer => !IsHere(offer.PrincessType)) is { } next && next.Price <= coins)
-                {
-                    coins -= next.Price;
-                    Lay(next.PrincessType, minute);
-                }
-                // Later the machine helps: it makes one of two.
-                if (from > 0 && recipes.Combinations.FirstOrDefault(one => !IsHere(one.ResultType) && IsGrown(one.Type1) && IsGrown(one.Type2)) is { } recipe && eggs.Count < 2) Lay(recipe.ResultType, minute);
+                    PlayUntil(play, end);
+                    grownUp.Add(PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult));
+                });
             }
-            left = from + length;
-        }
-        Assert.InRange(grown[2].Minute, 10, FIRST_VISIT);
-        Assert.InRange(grown[9].Minute, 2 * DAY, 7 * DAY);
+        Assert.Equal((3, 10), (grownUp[0], grownUp[^1]));
+        Assert.InRange(grownUp[6], 5, 8); // something is left to look forward to
+    }
 
-        void Lay(PrincessType type, int minute) => eggs[type] = minute + EggSpawnTimesData.GetHatchTime(type, grown.Count + eggs.Count) / 60;
-        bool IsGrown(PrincessType type) => grown.Exists(one => one.Type == type);
-        bool IsHere(PrincessType type) => IsGrown(type) || eggs.ContainsKey(type);
+    /// <summary>Does whatever there is to do: opens presents and eggs and spends all coins.</summary>
+    private static void PlayUntil(GamePlay play, DateTimeOffset end)
+    {
+        RoomBase room = RoomBase.Instance;
+        while (Clock.Now < end)
+        {
+            if (GiftsDataManager.Instance.Gifts.FirstOrDefault(static gift => gift.go.IsAlive) is { } gift) Open(play, gift);
+            else if (room.PrincessesManager.EggPrincesses.FirstOrDefault(static egg => egg.EggState != PrincessEggState.TimerLocked || egg.timer.OverTargetTime) is { } egg) Hatch(play, egg);
+            else if (FindOffer() is { } offer) Buy(play, offer);
+            else play.Do("clock +60");
+            play.Wait(1);
+        }
+    }
+
+    private static EntitySpawnData? FindOffer() => PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData.FirstOrDefault(static one =>
+        ShopController.IsPurchasable(one) && !ShopController.IsPrincessUnlocked(one.PrincessType) && one.Price <= PlayerDataManager.Instance.Coins);
+
+    private static void Open(GamePlay play, GiftData gift)
+    {
+        gift.go!.GetComponent<GiftboxBase>()!.OnTouch(null!);
+        play.Wait(2);
+        if (gift.Type == GiftboxType.Coins) play.Tap("CollectButton");
+    }
+
+    private static void Hatch(GamePlay play, AnimalBabyBehaviour egg)
+    {
+        if (egg.EggState != PrincessEggState.CanCrack) WaveWand(play, egg.princessType);
+        while (egg.IsAlive) TapEgg(play, egg.princessType);
+        play.Wait(3); // her coins
+    }
+
+    private static void Buy(GamePlay play, EntitySpawnData offer)
+    {
+        play.Tap("ShopButton");
+        play.Wait(1);
+        RoomBase.Instance.shopController!.OnBuy(offer.PrincessType);
     }
 }

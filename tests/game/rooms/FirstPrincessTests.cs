@@ -1,74 +1,41 @@
 using KamoKIDS;
+using static Tests.NewPlayer;
 
 namespace Tests;
 
 /// <summary>The first quarter of an hour of a new player, with the game closed and opened again at every stage.</summary>
 public sealed class FirstPrincessTests : IDisposable
 {
-    private const string EGG = "princessEgg_baroque", SHELL = EGG + "/Body";
+    private readonly NewPlayer player = new();
 
-    private readonly string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    private DateTimeOffset now = new(2031, 5, 1, 10, 0, 0, TimeSpan.Zero);
-
-    /// <summary>One visit to the castle, from the logo on. What was done is there again at the next one, a minute later.</summary>
-    private void Visit(Action<GamePlay> visit)
-    {
-        using GamePlay play = GamePlay.Start(data: folder, now: now);
-        play.Do("until scene IntroScene within 15");
-        play.Tap("PlayButton");
-        play.Do("until scene MainRoom within 10");
-        play.Wait(1);
-        visit(play);
-        SavedData.Save();
-        now += TimeSpan.FromMinutes(1);
-    }
+    public void Dispose() => player.Dispose();
 
     private static PrincessData Record(PrincessType type = PrincessType.baroque) => PrincessDataManager.Instance.GetPrincessData(type)!;
-
-    private static void TapEgg(GamePlay play, string egg = SHELL)
-    {
-        play.Tap(egg);
-        play.Wait(0.7f);
-    }
-
-    private static void WaveWand(GamePlay play, string egg = EGG)
-    {
-        play.Until($"{egg}.AnimalBabyBehaviour.EggState == LockLocked", 30);
-        play.Wait(8); // until the locks glow, and the wand has flown to its place
-        play.Press("WandBox");
-        play.MoveTo(egg + "/Body", 0.4f);
-        play.Wait(0.55f);
-        play.Release();
-        play.Wait(5);
-    }
 
     [Fact]
     public void A_new_player_gets_one_egg_opens_it_with_the_wand_and_four_taps_and_buys_the_next()
     {
         int spawnId = 0;
-        Visit(_ =>
+        player.Visit(_ =>
         {
             Assert.Equal((PrincessLifeType.Egg, 4, 1), (Record().LifeType, Record().TapToBreakCounter, Record().LockCounter));
             spawnId = PlayerDataManager.Instance.GlobalPrincessId;
             Assert.Equal(spawnId - 1, Record().SpawnId);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             Assert.Equal(spawnId, PlayerDataManager.Instance.GlobalPrincessId);
             Assert.Single(RoomBase.Instance.PrincessesManager.EggPrincesses);
             WaveWand(play);
             Assert.Equal(0, Record().LockCounter);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             TapEgg(play);
             TapEgg(play);
             Assert.Equal(2, Record().TapToBreakCounter);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             TapEgg(play);
             Assert.Equal((PrincessLifeType.Egg, false), (Record().LifeType, play.Find<ItemsDisplayMainRoom>().portalBox!.Object.Active));
@@ -79,7 +46,7 @@ public sealed class FirstPrincessTests : IDisposable
             Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);
             Assert.Equal((1, 1), (SavedData.GetInt("FirstGiftCoins", 0), SavedData.GetInt("GamesUnlocked", 0)));
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             play.Find<PrincessBehaviour>("princess_baroque").Position = play.Object("Giftbox").Transform.WorldPosition - Vector3.UnitZ; // in front of her presents
             int before = RoomBase.Instance.itemsDisplay!.GetUnlockedItemCount();
@@ -100,15 +67,15 @@ public sealed class FirstPrincessTests : IDisposable
             play.Wait(1);
             Assert.Equal(PrincessLifeType.Egg, Record(PrincessType.ancient_greek).LifeType);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             Assert.Equal(PrincessEggState.TimerLocked, play.Find<AnimalBabyBehaviour>("princessEgg_ancient_greek").EggState);
             play.Do("clock +120");
-            WaveWand(play, "princessEgg_ancient_greek");
+            WaveWand(play, PrincessType.ancient_greek);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
-            for (int i = 0; i < 4; i++) TapEgg(play, "princessEgg_ancient_greek/Body");
+            for (int i = 0; i < 4; i++) TapEgg(play, PrincessType.ancient_greek);
             Assert.Equal(2, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
         });
     }
@@ -116,7 +83,7 @@ public sealed class FirstPrincessTests : IDisposable
     [Theory]
     [InlineData(-1, false)]
     [InlineData(0, true)]
-    public void An_egg_is_sold_to_whoever_can_pay_it(int more, bool isSold) => Visit(play =>
+    public void An_egg_is_sold_to_whoever_can_pay_it(int more, bool isSold) => player.Visit(play =>
     {
         int price = PlayerDataManager.Instance.princessesEntityData!.GetPrincessSpawnDataByType(PrincessType.ancient_greek)!.Price;
         PlayerDataManager.Instance.Coins = price + more;
@@ -133,24 +100,40 @@ public sealed class FirstPrincessTests : IDisposable
     [InlineData(59, 0)]
     public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int minutes, int boxes)
     {
-        Visit(static _ => Assert.Empty(GiftsDataManager.Instance.Gifts));
-        now += TimeSpan.FromMinutes(minutes - 1);
-        Visit(_ => Assert.Equal((boxes, boxes), (GiftsDataManager.Instance.Gifts.Count, SavedData.GetInt("CoinGiftActive", 0))));
+        player.Visit(static _ => Assert.Empty(GiftsDataManager.Instance.Gifts));
+        player.Now += TimeSpan.FromMinutes(minutes - 1);
+        player.Visit(_ => Assert.Equal((boxes, boxes), (GiftsDataManager.Instance.Gifts.Count, SavedData.GetInt("CoinGiftActive", 0))));
     }
+
+    [Fact]
+    public void The_hour_is_counted_to_the_second_and_begins_anew_with_each_box() => player.Visit(play =>
+    {
+        MainRoom room = play.Find<MainRoom>();
+        int now = (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+
+        room.TryCreateCoinGift(); // nobody has been away yet
+        SavedData.SetInt("appExitTime", now - 3599);
+        room.TryCreateCoinGift();
+        Assert.Empty(GiftsDataManager.Instance.Gifts);
+
+        SavedData.SetInt("appExitTime", now - 3600);
+        room.TryCreateCoinGift();
+        Assert.Equal((GiftboxType.Coins, now), (Assert.Single(GiftsDataManager.Instance.Gifts).Type, SavedData.GetInt("appExitTime", 0)));
+    });
 
     [Fact]
     public void An_egg_whose_times_cannot_be_read_begins_its_countdown_anew()
     {
-        Visit(_ =>
+        player.Visit(_ =>
         {
             Record().SetSavedTime("yesterday", "soon", 0);
             PrincessDataManager.Instance.SavePrincessData(PrincessType.baroque);
         });
-        Visit(play =>
+        player.Visit(play =>
         {
             Assert.Contains(play.Messages, static line => line.Text.Contains("egg start end hatch times"));
             play.Messages.Clear();
-            play.Until($"{EGG}.AnimalBabyBehaviour.EggState == LockLocked", 30);
+            play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
         });
     }
 }
