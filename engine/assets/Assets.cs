@@ -146,19 +146,19 @@ public static class Assets
         set
         {
             state.Value.IsCovered = value;
-            if (value && state.Value.IsOwed) Collect();
+            if (value && state.Value.IsOwed) _ = Collect();
         }
     }
 
     /// <summary>
     /// Lets go of every asset that nothing refers to. While the player watches it only makes a note of it and keeps the promise
-    /// as soon as a cover is up; either way it is done in the next frame.
+    /// as soon as a cover is up. What moves on the cover goes on moving meanwhile.
     /// </summary>
     public static IOperation ReleaseUnused()
     {
-        if (state.Value.IsCovered) Collect();
-        else state.Value.IsOwed = true;
-        return new NextFrame();
+        if (state.Value.IsCovered) return new Release(Collect());
+        state.Value.IsOwed = true;
+        return new Release(Task.CompletedTask);
     }
 
     /// <summary>What an asset holds outside the managed memory goes when nothing refers to the asset any more.</summary>
@@ -167,11 +167,12 @@ public static class Assets
         lock (state.Value.Gate) state.Value.Held.Add((new WeakReference<Asset>(owner), held));
     }
 
-    private static void Collect()
+    private static async Task Collect()
     {
         State now = state.Value;
         now.IsOwed = false;
-        GC.Collect();
+        if (Run.Options.IsStepped) GC.Collect();
+        else await MainThread.RunBeside(CollectBeside);
         lock (now.Gate)
         {
             foreach ((WeakReference<Asset> owner, IDisposable held) in now.Held)
@@ -180,9 +181,21 @@ public static class Assets
         }
     }
 
-    private sealed class NextFrame : IOperation
+    /// <summary>The collector does most of its work while everybody else goes on, and tells only by its reports when it has finished.</summary>
+    [OutsideGame]
+    private static void CollectBeside()
+    {
+        const int MOST = 2000, STEP = 2; // milliseconds
+        long before = LastReport();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        for (int waited = 0; waited < MOST && LastReport() == before; waited += STEP) Thread.Sleep(STEP);
+
+        static long LastReport() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
+    }
+
+    private sealed class Release(Task work) : IOperation
     {
         private readonly long asked = Clock.Frame;
-        public bool IsDone => Clock.Frame > asked;
+        public bool IsDone => Clock.Frame > asked && work.IsCompleted;
     }
 }

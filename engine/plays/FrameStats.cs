@@ -1,23 +1,34 @@
+using System.Buffers.Text;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text.Json;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>What frames cost since the last question.</summary>
+/// <summary>
+/// What frames cost since the last question: the game's own work, and its waiting for what it has itself set going. Where the system
+/// tells enough, it leaves out the time in which other programs had the processor, and that in which drawing waits for the driver.
+/// </summary>
 [OutsideGame]
-public static class FrameStats
+public static partial class FrameStats
 {
+    /// <summary>On Linux, of the thread that opens it: nanoseconds on a processor, nanoseconds waiting for one, number of turns.</summary>
+    private const string SCHEDULE = "/proc/thread-self/schedstat";
+
     private sealed class State
     {
         public readonly List<float> Times = new(16384);
-        public long Allocated, Began, AllocatedBefore;
+        public readonly SafeFileHandle? Schedule = File.Exists(SCHEDULE) ? File.OpenHandle(SCHEDULE) : null;
+        public long Allocated, AllocatedBefore;
+        public double Began, BeganDrawing, WorkBeforeDrawing, Waited;
         public bool IsAsked;
     }
 
     private static readonly PerRun<State> state = new();
 
     public static int Frames => state.Value.Times.Count;
-    /// <summary>The own work of half of all frames took less, in milliseconds.</summary>
+    /// <summary>Half of all frames took less, in milliseconds.</summary>
     public static float Median => At(0.5f);
     public static float Slowest99 => At(0.99f);
     /// <summary>Bytes that a frame left for the garbage collector, on average.</summary>
@@ -35,17 +46,54 @@ public static class FrameStats
         State now = state.Value;
         now.IsAsked = false;
         now.AllocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        now.Began = Stopwatch.GetTimestamp();
+        now.Waited = 0;
+        now.Began = Present(now);
+    }
+
+    internal static void BeginDrawing()
+    {
+        State now = state.Value;
+        (now.BeganDrawing, now.WorkBeforeDrawing) = (Present(now), Work());
+    }
+
+    internal static void EndDrawing()
+    {
+        State now = state.Value;
+        if (now.Schedule is not null) now.Waited = Math.Max(0, Present(now) - now.BeganDrawing - (Work() - now.WorkBeforeDrawing));
     }
 
     internal static void End()
     {
         State now = state.Value;
         if (now.IsAsked) return; // the answer is no work of the game's
-        double milliseconds = Stopwatch.GetElapsedTime(now.Began).TotalMilliseconds;
+        double milliseconds = Present(now) - now.Began - now.Waited;
         now.Allocated += GC.GetAllocatedBytesForCurrentThread() - now.AllocatedBefore;
         now.Times.Add((float)milliseconds);
     }
+
+    /// <summary>Milliseconds on a clock that stands still while this thread waits for a processor.</summary>
+    private static double Present(State now)
+    {
+        double time = Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
+        if (now.Schedule is null) return time;
+        Span<byte> text = stackalloc byte[64];
+        text = text[..RandomAccess.Read(now.Schedule, text, 0)];
+        return Utf8Parser.TryParse(text[(text.IndexOf((byte)' ') + 1)..], out long queued, out _) ? time - queued / 1e6 : time;
+    }
+
+    /// <summary>Milliseconds that this thread has worked, or stood still for the garbage collector.</summary>
+    private static double Work()
+    {
+        const int CLOCK_THREAD_CPUTIME_ID = 3;
+        if (!OperatingSystem.IsLinux()) return 0;
+        _ = clock_gettime(CLOCK_THREAD_CPUTIME_ID, out TimeSpec worked);
+        return worked.Seconds * 1e3 + worked.Nanoseconds / 1e6 + GC.GetTotalPauseDuration().TotalMilliseconds;
+    }
+
+    private record struct TimeSpec(nint Seconds, nint Nanoseconds);
+
+    [LibraryImport("libc")]
+    private static partial int clock_gettime(int clock, out TimeSpec time);
 
     private static float At(float share)
     {
@@ -70,8 +118,8 @@ public static class FrameStats
         (int textures, long textureBytes) = Drawing.Textures;
         writer.WriteNumber("textures", textures);
         writer.WriteNumber("textureBytes", textureBytes);
-        GCMemoryInfo atCover = GC.GetGCMemoryInfo(GCKind.FullBlocking);
-        writer.WriteNumber("heapBytes", atCover.HeapSizeBytes - atCover.FragmentedBytes); // what was alive behind the last cover
+        GC.Collect();
+        writer.WriteNumber("heapBytes", GC.GetTotalMemory(forceFullCollection: false));
         writer.WriteEndObject();
         Reset();
 

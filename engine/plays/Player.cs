@@ -64,7 +64,9 @@ public static class Player
     {
         FrameStats.Begin();
         GameLoop.Step(seconds, wall);
+        FrameStats.BeginDrawing();
         Drawing.DrawFrame();
+        FrameStats.EndDrawing();
         GameLoop.End();
         FrameStats.End();
     }

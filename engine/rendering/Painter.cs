@@ -54,7 +54,6 @@ internal sealed class Painter
     private readonly DepthStencilState[] within = Levels(StencilOperation.Keep), entering = Levels(StencilOperation.Increment), leaving = Levels(StencilOperation.Decrement);
 
     private readonly BasicEffect plain;
-    private readonly FrameShare arriving = new();
     private readonly DualTextureEffect masked;
     private readonly AlphaTestEffect outline;
     private readonly Vertex[] cover = new Vertex[4];
@@ -89,7 +88,6 @@ internal sealed class Painter
     /// <summary>The cameras from now on draw the player's picture.</summary>
     public void BeginScreen(RenderTexture? picture)
     {
-        arriving.Begin();
         Device.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents; // turning to a texture and back keeps the picture
         screen = picture.OrNone?.Target;
         Turn(screen);
@@ -255,7 +253,7 @@ internal sealed class Painter
     {
         if (triangles.CornerCount == 0 || !material.IsAlive) return;
         // Nobody sees what lies behind the cover: its pictures may arrive one by one, and the cover moves on.
-        if (Assets.IsScreenCovered && !Run.Options.IsStepped && picture.IsAlive && !(picture.IsReady && picture.BringToCard(arriving))) return;
+        if (Assets.IsScreenCovered && !Run.Options.IsStepped && picture.IsAlive && !(picture.IsReady && picture.BringToCard(isAtOnce: false))) return;
         material.Effect.Draw(this, material, picture, triangles);
     }
 

@@ -75,18 +75,19 @@ public class Texture(int width, int height) : Asset
     {
         get
         {
-            if (onCard is null || arriving is not null) BringToCard(null);
+            if (onCard is null || arriving is not null) BringToCard(isAtOnce: true);
             return onCard!;
         }
     }
 
     /// <summary>Brings its pixels to the graphics card strip by strip, as far as the work of one frame reaches; true once all are there.</summary>
-    internal bool BringToCard(FrameShare? share)
+    internal bool BringToCard(bool isAtOnce)
     {
         if (onCard is null)
         {
-            if (share?.IsUsedUp == true) return false;
+            if (!isAtOnce && FrameShare.IsUsedUp) return false;
             onCard = Create(Drawing.Device);
+            FrameShare.Use(0);
             Drawing.Remember(this);
             Assets.Hold(this, onCard);
             if (pixels is null) return true;
@@ -95,10 +96,10 @@ public class Texture(int width, int height) : Asset
         }
         while (arriving is not null)
         {
-            if (share?.IsUsedUp == true) return false;
+            if (!isAtOnce && FrameShare.IsUsedUp) return false;
             int width = Math.Max(1, Width >> copy), height = Math.Max(1, Height >> copy), rows = Math.Min(height - rowsThere, Math.Max(1, STRIP / width));
             onCard.SetData(copy, new Microsoft.Xna.Framework.Rectangle(0, rowsThere, width, rows), arriving[copy], rowsThere * width * 4, rows * width * 4);
-            share?.Use(rows * width);
+            FrameShare.Use(rows * width);
             rowsThere += rows;
             if (rowsThere < height) continue;
             rowsThere = 0;

@@ -54,6 +54,7 @@ public static class GameLoop
     public static void Step(double seconds, DateTimeOffset? wall = null)
     {
         State now = state.Value;
+        FrameShare.Begin();
         Touches.BeginFrame();
         if (IsPaused)
         {

@@ -9,7 +9,6 @@ public sealed class SceneOperation : IOperation
     private const float READY = 0.9f;
 
     private readonly List<Asset> inUse = [];
-    private readonly FrameShare share = new();
     private Task? preparation;
     private int known, loaded, there;
 
@@ -45,9 +44,8 @@ public sealed class SceneOperation : IOperation
     private bool AreAllPicturesOnCard()
     {
         if (!Run.Options.HasWindow) return true;
-        share.Begin();
         for (; there < inUse.Count; there++)
-            if (inUse[there] is Sprite { Texture: { IsAlive: true } picture } && !((Run.Options.IsStepped || picture.IsReady) && picture.BringToCard(share))) return false;
+            if (inUse[there] is Sprite { Texture: { IsAlive: true } picture } && !((Run.Options.IsStepped || picture.IsReady) && picture.BringToCard(isAtOnce: false))) return false;
         return true;
     }
 

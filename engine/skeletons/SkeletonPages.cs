@@ -17,8 +17,20 @@ public static class SkeletonPages
 
     private static readonly PerRun<State> state = new();
 
-    /// <summary>Everything that was asked for can be drawn: for a cover that hides the scene until then.</summary>
+    /// <summary>Everything that was asked for can be drawn.</summary>
     public static bool IsReady => !state.Value.Pages[0].IsBusy && !state.Value.Pages[1].IsBusy;
+
+    /// <summary>For a cover that hides the scene until everything that was asked for can be drawn. A stepped run goes on without its pictures.</summary>
+    public static IEnumerator<Wait> Arrive()
+    {
+        while (!Run.Options.IsStepped && !IsReady) yield return Wait.NextFrame;
+    }
+
+    /// <summary>Makes the page for figures now: that takes long, and later something moves on the screen.</summary>
+    public static void Prepare()
+    {
+        if (Drawing.IsOn) state.Value.Pages[0].Prepare();
+    }
 
     /// <summary>Grows when the pages are emptied: whoever is still there asks again.</summary>
     internal static int Generation => state.Value.Generation;
@@ -56,14 +68,13 @@ internal sealed class PicturePage(bool isLarge)
 {
     private const int PIECE = 1 << 17; // pixels
     private const int MOST_HEIGHT = 4096, HEIGHT_STEP = 512;
-    private const int LEAST_HEIGHT = 2048; // the first scene makes it, and the next find it large enough
     private const float SPARE = 1.4f; // room for what is put on later
 
     private readonly int fullWidth = isLarge ? 2048 : 4096; // a close-up shows few figures
     private readonly List<SkeletonPicture> asked = [], placed = [];
-    private PageTexture? texture; // serves the next scene too if it is high enough: making one takes long
+    private PageTexture? texture; // serves the next scene too if it is high enough
     private bool isBegun;
-    private int x, y, rowHeight, generation, unpacking;
+    private int x, y, rowHeight, generation, unpacking, gathered;
 
     public bool IsBusy => asked.Count > 0 || unpacking > 0;
 
@@ -73,6 +84,8 @@ internal sealed class PicturePage(bool isLarge)
         picture.SetAsked(isLarge, true);
         asked.Add(picture);
     }
+
+    public void Prepare() => _ = (texture = Make(MOST_HEIGHT)).OnCard;
 
     public void Clear()
     {
@@ -93,10 +106,16 @@ internal sealed class PicturePage(bool isLarge)
     public void Fill(int mostAtOnce)
     {
         if (asked.Count == 0) return;
+        if (Assets.IsScreenCovered && asked.Count != gathered) // more may come, and together they take less room
+        {
+            gathered = asked.Count;
+            return;
+        }
+        gathered = 0;
         SkeletonPicture[] pictures = [.. asked.OrderByDescending(picture => SizeOf(picture).Height).ThenByDescending(picture => SizeOf(picture).Width)];
         asked.Clear();
         placed.AddRange(pictures);
-        if (pictures.Sum(picture => SizeOf(picture).Width * SizeOf(picture).Height) <= mostAtOnce) Lay(pictures, Unpack(pictures));
+        if (pictures.Sum(picture => SizeOf(picture).Width * SizeOf(picture).Height) <= mostAtOnce && !Assets.IsScreenCovered) Lay(pictures, Unpack(pictures));
         else LayLater(pictures);
     }
 
@@ -107,14 +126,15 @@ internal sealed class PicturePage(bool isLarge)
         try
         {
             uint[][][] pixels = await MainThread.RunBeside(() => Unpack(pictures));
-            FrameShare share = new();
             for (int next = 0; asOf == generation && next < pictures.Length;)
             {
+                if (FrameShare.IsUsedUp)
+                {
+                    await MainThread.NextFrame();
+                    continue;
+                }
                 int end = LayNext(pictures, pixels, next);
-                for (; next < end; next++) share.Use(pixels[next][0].Length);
-                if (!share.IsUsedUp) continue;
-                await MainThread.NextFrame();
-                share.Begin();
+                for (; next < end; next++) FrameShare.Use(pixels[next][0].Length);
             }
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException) { Log.Exception(exception, "pictures of skeletons"); }
@@ -197,16 +217,17 @@ internal sealed class PicturePage(bool isLarge)
         }
         x = y = rowHeight = 0;
         int enough = Math.Min(MOST_HEIGHT, (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP) * HEIGHT_STEP);
-        if (!isLarge) enough = Math.Max(enough, LEAST_HEIGHT);
         if (!isBegun && texture.IsAlive && texture.Height >= enough)
         {
             isBegun = true;
             return;
         }
         if (!isBegun) texture.OrNone?.Release();
-        texture = new PageTexture(fullWidth, enough) { Name = isLarge ? "close-ups" : "figures" };
+        texture = Make(enough);
         isBegun = true;
     }
+
+    private PageTexture Make(int height) => new(fullWidth, height) { Name = isLarge ? "close-ups" : "figures" };
 
     /// <summary>The room it takes on the page, so that its reduced copies have whole pixels too.</summary>
     private (int Width, int Height) SizeOf(SkeletonPicture picture)

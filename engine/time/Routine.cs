@@ -67,6 +67,7 @@ public sealed class Routine : IOperation
             }
             wait = story.Current;
             until = wait.Length + (wait.Reason == Wait.Kind.RealSeconds ? Clock.RealTime : Clock.ExactGameTime);
+            if (wait.Reason == Wait.Kind.Breath && !(Assets.IsScreenCovered && FrameShare.IsLong)) continue;
             if (wait.Reason != Wait.Kind.Story) return;
             stories.Push((IEnumerator<Wait>)wait.What!);
         }

@@ -9,7 +9,7 @@ public interface IOperation
 /// <summary>What a routine waits for before it goes on.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { NextFrame, Seconds, RealSeconds, EndOfFrame, Operation, Story, Condition }
+    internal enum Kind { NextFrame, Seconds, RealSeconds, EndOfFrame, Operation, Story, Condition, Breath }
 
     internal readonly Kind Reason;
     internal readonly float Length;
@@ -24,6 +24,8 @@ public readonly struct Wait
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
     /// <summary>Seconds that the time scale does not change.</summary>
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
+    /// <summary>Work behind the closed cover may pause here: it goes on in the next frame if this one has taken long, and else at once.</summary>
+    public static Wait Breath => new(Kind.Breath);
     public static Wait For(IOperation operation) => new(Kind.Operation, what: operation);
     /// <summary>Another story, told by the same owner before this one goes on.</summary>
     public static Wait For(IEnumerator<Wait> story) => new(Kind.Story, what: story);

@@ -46,10 +46,14 @@ public sealed partial class PrincessManager : Component
     }
 
     /// <summary>Everybody who belongs to the room comes in.</summary>
-    public void LoadPrincesses()
+    public IEnumerator<Wait> LoadPrincesses()
     {
         foreach (PrincessType type in Enum.GetValues<PrincessType>())
-            if (type != PrincessType.None && PrincessDataManager.Instance.GetPrincessRoomID(type) == RoomBase.CurrentID && !SpawnExistingEgg(type)) SpawnExistingPrincess(type);
+        {
+            if (type == PrincessType.None || PrincessDataManager.Instance.GetPrincessRoomID(type) != RoomBase.CurrentID) continue;
+            if (!SpawnExistingEgg(type)) SpawnExistingPrincess(type);
+            yield return Wait.Breath;
+        }
         spawnedPrincessOrder = 1;
         StopPrincessReplacement();
         princessReplacementRoutine = StartRoutine(ReplacePrincesses());

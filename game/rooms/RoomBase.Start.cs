@@ -38,33 +38,40 @@ public partial class RoomBase
         journey.PrincessSelectedForActivity = PrincessType.None;
     }
 
-    protected virtual void GameStarted()
+    protected virtual IEnumerator<Wait> GameStarted()
     {
         ExtendRoom(true);
         UiManager.ToggleUI(true);
+        yield return Wait.Breath;
         princessesManager.InitFirstPrincess();
-        LoadItems();
+        yield return Wait.Breath;
+        yield return Wait.For(LoadItems());
         PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
-        LoadPrincesses();
+        yield return Wait.Breath;
+        yield return Wait.For(LoadPrincesses());
         TrySpawnKMCCat();
         eggRewardsController.OrNone?.Init();
         itemsDisplay.OrNone?.TryGivePrincessItems();
+        yield return Wait.Breath;
         if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
         StartAfterPrincessSpawn();
     }
 
-    private void LoadItems()
+    private IEnumerator<Wait> LoadItems()
     {
         bdayController.OrNone?.Initialize();
         trashManager.OrNone?.Load(TrashLoadName);
         foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>()) AddItem(item);
-        itemsDisplay.OrNone?.DisplayItems();
+        yield return Wait.Breath;
+        if (itemsDisplay.IsAlive) yield return Wait.For(itemsDisplay.DisplayOneByOne());
         float lastGiftX = 0;
         bool hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(itemsDisplay, out lastGiftX);
         // Whoever comes next is placed and wanders within the width that the things give the room.
         ExtendRoom(false);
         if (hasGifts) camMovement.SetPosition(lastGiftX, clamp: true);
+        yield return Wait.Breath;
         gamesManager.OrNone?.RefreshUnlockedGameCount();
+        yield return Wait.Breath;
     }
 
     internal void AddItem(UnlockableItem item)
@@ -101,11 +108,12 @@ public partial class RoomBase
         return (min, max);
     }
 
-    protected virtual void LoadPrincesses()
+    protected virtual IEnumerator<Wait> LoadPrincesses()
     {
         UiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         shopController.OrNone?.Initialize();
-        princessesManager.LoadPrincesses();
+        yield return Wait.Breath;
+        yield return Wait.For(princessesManager.LoadPrincesses());
         trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
         PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
         ExtendRoom(true);

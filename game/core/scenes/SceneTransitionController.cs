@@ -65,6 +65,7 @@ public sealed partial class SceneTransitionController : Component
         Hide();
         loadedScene = Scenes.IntroScene;
         TrackIntroScene();
+        SkeletonPages.Prepare();
         Script.AddReadiness(() => !isSceneLoading && !SceneLoadInProgress);
     }
 

@@ -6,6 +6,6 @@ public sealed class GalleryPrincesses : Component
         RoomBase room = RoomBase.Instance;
         room.PrincessesManager.InitFirstPrincess();
         PrincessBalancer.Instance.OnMovedToNewRoom(room.RoomID);
-        room.PrincessesManager.LoadPrincesses();
+        StartRoutine(room.PrincessesManager.LoadPrincesses());
     }
 }

@@ -21,10 +21,21 @@ public abstract class ItemsDisplayBase : Component
     protected abstract void LoadMinigameUnlockableItem(int index);
 
     /// <summary>Creates whatever is the player's and does not stand there yet.</summary>
-    public virtual void DisplayItems()
+    public void DisplayItems()
+    {
+        using IEnumerator<Wait> items = DisplayOneByOne();
+        while (items.MoveNext()) { }
+    }
+
+    /// <summary>The same with a breath after each.</summary>
+    public virtual IEnumerator<Wait> DisplayOneByOne()
     {
         foreach (ToyUnlockableByPrincessData data in animalUnlockableToyData)
-            if (SavedDataHelper.GetBool(data.ToyType, false) && !princessItemsMap.ContainsKey(data.ToyType)) LoadUnlockableItem(data);
+        {
+            if (!SavedDataHelper.GetBool(data.ToyType, false) || princessItemsMap.ContainsKey(data.ToyType)) continue;
+            LoadUnlockableItem(data);
+            yield return Wait.Breath;
+        }
     }
 
     /// <summary>Boxes with toys for which there are enough princesses now.</summary>

@@ -9,11 +9,16 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     /// <summary>Comes with the first princess.</summary>
     public PortalBox? portalBox;
 
-    public override void DisplayItems()
+    public override IEnumerator<Wait> DisplayOneByOne()
     {
         for (int place = 0; place < toyData.Count; place++)
-            if (!itemsMap.ContainsKey(place) && IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, place, useOldKeyForCheck: true)) LoadMinigameUnlockableItem(place);
-        base.DisplayItems();
+        {
+            if (itemsMap.ContainsKey(place) || !IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, place, useOldKeyForCheck: true)) continue;
+            LoadMinigameUnlockableItem(place);
+            yield return Wait.Breath;
+        }
+        using IEnumerator<Wait> others = base.DisplayOneByOne();
+        while (others.MoveNext()) yield return others.Current;
         UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
         TryInitJumperPreviewBox();
         TrySpawnPortalBox();

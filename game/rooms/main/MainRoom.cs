@@ -7,23 +7,26 @@ public sealed class MainRoom : RoomBase
     private const string TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
     private const float UNCOVER_DELAY = 0.5f;
 
-    public override void OnStarted()
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
     {
         SetUp();
-        GameStarted();
+        yield return Wait.For(GameStarted());
         PrincessDataManager princesses = PrincessDataManager.Instance;
         if (!princesses.PrincessExistsAndIsUnlocked(PrincessType.baroque) && princesses.GetPrincessesCount(PrincessLifeType.Adult) == 0) UiManager.ToggleShopButton(false);
     }
 
-    protected override void GameStarted()
+    protected override IEnumerator<Wait> GameStarted()
     {
         TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.None;
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) painting.Init();
         SoundController.Instance.OrNone?.FadeInSFX();
-        base.GameStarted();
+        yield return Wait.For(base.GameStarted());
         TryScrollToPaintings();
+        yield return Wait.For(SkeletonPages.Arrive());
         SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
     }
 
