@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Text;
 using ContentBuild.Checks;
 using ContentBuild.Scenes;
+using ContentBuild.Stills;
 using Engine;
 
 namespace ContentBuild;
@@ -23,6 +24,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         ContentTree tree = new(content, draw());
         Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
         builder.Run(makers);
+        if (!builder.Errors.Any()) builder.Run([new StillMaker([.. builder.Built])]);
         if (!builder.Errors.Any()) builder.Run([new SceneMaker(builder.Built)]); // what is missing would only be named again
         BundleMaker bundles = new([.. builder.Built]);
         if (!builder.Errors.Any()) builder.Run([bundles]);

@@ -16,7 +16,7 @@ static class Panels
     public static Drawing[] All =>
     [
         Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false),
-        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(),
+        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(), CardSign(),
     ];
 
     private static Drawing Panel()
@@ -136,6 +136,16 @@ static class Panels
         art.Flat(Box(8, 13, 144, 154, 30), "#5a2f94", 3.4, "#35145c");
         art.Form(Box(8, 6, 144, 154, 30), new("#a682ee") { Sun = .25, Dusk = .2 }, 3.4, "#4a2380", Glint(Box(11, 9, 138, 148, 27), 4, .8, 1.2, "#e6d6ff"));
         art.Form(Box(16, 14, 128, 138, 23), new(paper) { Paint = Blend.Down((0, "#fffdf6"), (1, "#ffeadb")) }, 2.4, "#c9a07a");
+        return art;
+    }
+
+    /// <summary>Lies on a card and says in pictures what it takes.</summary>
+    private static Drawing CardSign()
+    {
+        var art = new Drawing("ui/card-sign", 100, 100) { Border = (36, 40, 36, 36) };
+        art.Dab(Box(7, 10, 86, 86, 26), "#2f1048", .5, 4);
+        art.Form(Box(7, 5, 86, 86, 26), Gold, 2.8, "#8a3f2c", Glint(Box(10, 8, 80, 80, 23), 3, .8, 1, "#fff4c0"));
+        art.Form(Box(13, 11, 74, 74, 20), new(paper) { Paint = Blend.Down((0, "#fffdf6"), (1, "#ffeadb")) }, 1.8, "#c98a4a");
         return art;
     }
 

@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), Coins(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat()];
+    public static Drawing[] All => [Coin(), Coins(), Gift(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat()];
 
     /// <summary>On the eggs of princesses who are won in the runner's kitchen.</summary>
     private static Drawing ChefHat()
@@ -72,6 +72,16 @@ static class Rewards
     private static readonly Material paper = new("#a07cf2") { Shade = "#3d1f82" };
     private static readonly Material silk = new("#ff6f9f") { Shade = "#8a1f5c", Light = "#ffe0e6" };
 
+    private static Drawing Gift()
+    {
+        var art = new Drawing("ui/gift", 180, 190, "Gift");
+        art.ContactShadow(92, 170, 72, 12, .45);
+        DrawBox(art);
+        DrawLid(art);
+        return art;
+    }
+
+    /// <summary>For boxes that open: its lid stands apart.</summary>
     private static Drawing GiftBox()
     {
         var art = new Drawing("ui/gift-box", 180, 190, "Gift box");

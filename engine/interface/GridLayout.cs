@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Puts things of one size into rows, from the upper left.</summary>
+/// <summary>Puts things of one size into rows, from the upper left. A last row that is not full stands where the whole does: left, right or in the middle.</summary>
 public sealed class GridLayout : Layout
 {
     [Data] public Vector2 CellSize { get; set => Change(ref field, value); } = new(100, 100);
@@ -18,11 +18,13 @@ public sealed class GridLayout : Layout
     {
         int count = Count(), columns = ColumnsIn(size.X), place = 0;
         if (count == 0) return;
-        Vector2 used = SizeOf(Math.Min(columns, count), (count + columns - 1) / columns);
+        columns = Math.Min(columns, count);
+        Vector2 used = SizeOf(columns, (count + columns - 1) / columns);
         Vector2 free = (size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W) - used) * AlignShare;
         for (int i = 0; Next(ref place) is { IsDestroyed: false } child; i++)
         {
-            Vector2 step = new Vector2(i % columns, i / columns) * (CellSize + Spacing);
+            int inRow = Math.Min(columns, count - i / columns * columns);
+            Vector2 step = new Vector2(i % columns + (columns - inRow) * AlignShare.X, i / columns) * (CellSize + Spacing);
             Put(child, new Vector2(Padding.X + free.X + step.X, size.Y - Padding.W - free.Y - step.Y - CellSize.Y), CellSize);
         }
     }

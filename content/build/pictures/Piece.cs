@@ -48,6 +48,17 @@ public sealed class Piece
         };
     }
 
+    /// <summary>The whole of a bitmap, held in its middle.</summary>
+    public static Piece Of(string path, SKBitmap bitmap, float scale) => new()
+    {
+        Path = path,
+        Pixels = bitmap.GetPixelSpan().ToArray(),
+        Width = bitmap.Width,
+        Height = bitmap.Height,
+        Pivot = new Vector2(0.5f),
+        PixelsPerUnit = PageSource.DRAWN_UNIT * scale,
+    };
+
     private static SKRectI Filled(SKBitmap bitmap)
     {
         ReadOnlySpan<byte> pixels = bitmap.GetPixelSpan();

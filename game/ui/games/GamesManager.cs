@@ -4,7 +4,7 @@ public sealed class GamesManager : Component
     public enum GameType { None = 0, Minigame = 1, Activity = 2, Scenes = 3 }
 
     private const string IS_PLAYED = "_isPlayed";
-    private const float POINT_SIZE = 1.12f, POINT_TIME = 0.2f;
+    private const float POINT_SIZE = 1.12f, POINT_TIME = 0.2f, OPEN_TAB_SIZE = 1.25f;
 
     private static readonly IReadOnlyDictionary<GamesList, Scenes> gamesScenes = new Dictionary<GamesList, Scenes>
     {
@@ -103,6 +103,8 @@ public sealed class GamesManager : Component
         {
             content.Active = tab == currentGameType;
             image.Color = tab == currentGameType ? pressedButtonColor : defaultButtonColor;
+            Tween.CancelAll(image.Transform);
+            Tween.Scale(image.Transform, tab == currentGameType ? OPEN_TAB_SIZE : 1, POINT_TIME).With(Ease.OutBack);
         }
     }
 

@@ -54,4 +54,18 @@ public sealed class LayoutTests
         GameLoop.Step(0.02);
         Assert.Equal(40 + text.PreferredHeight, column.RectTransform.Size.Y, 0.01f);
     }
+
+    [Theory]
+    [InlineData(ChildAlign.UpperLeft, 50)]
+    [InlineData(ChildAlign.UpperCenter, 105)]
+    [InlineData(ChildAlign.UpperRight, 160)]
+    public void The_last_row_of_a_grid_stands_where_the_whole_does(ChildAlign align, float middle)
+    {
+        Engine.Run.Begin(new RunOptions { IsStepped = true });
+        GridLayout grid = Canvas.Create("Page").Transform.Add<GridLayout>("Grid", 0, 0, 210, 210);
+        (grid.Columns, grid.Spacing, grid.ChildAlign) = (2, new Vector2(10), align);
+        for (int i = 0; i < 3; i++) grid.Transform.Add<Image>("Cell", 0, 0, 1, 1);
+        Layouts.LayOutNow();
+        Assert.Equal(middle, ((RectTransform)grid.Transform[2]).AnchoredPosition.X, 0.01f);
+    }
 }

@@ -59,4 +59,15 @@ public sealed class MatchingHintTests
         play.Wait(1);
         Assert.Equal((PopupState.Active, PrincessType.chinese), (hint.State, hint.CurrentlyShownHint!.ResultType));
     }
+
+    [Fact]
+    public void The_chart_shows_everybody_and_lights_those_of_the_castle()
+    {
+        using GamePlay play = GamePlay.Start("GalleryMatching");
+        Add(PrincessType.baroque, PrincessLifeType.Adult);
+        play.Tap("ShowChart");
+        play.Wait(0.5f);
+        Assert.All(SceneObject.FindAll<DisplayMatchingSchemeListItem>(), recipe => Assert.All([recipe.spineObject1, recipe.spineObject2, recipe.spineResult],
+            face => Assert.Equal(face.Sprite!.Name.EndsWith("baroque", StringComparison.Ordinal), face.Color == Color.White)));
+    }
 }

@@ -1,7 +1,8 @@
 /// <summary>A recipe in the chart: who comes of whom. Princesses of the castle are lit.</summary>
 public sealed class DisplayMatchingSchemeListItem : Component
 {
-    public SkeletonGraphic spineObject1 = null!, spineObject2 = null!, spineResult = null!;
+    /// <summary>Still pictures: the chart shows everybody at once.</summary>
+    public Image spineObject1 = null!, spineObject2 = null!, spineResult = null!;
     /// <summary>Over those who are still to come.</summary>
     public Color missing = Color.White;
 
@@ -12,9 +13,9 @@ public sealed class DisplayMatchingSchemeListItem : Component
         Init(spineResult, recipe.ResultType);
     }
 
-    private void Init(SkeletonGraphic figure, PrincessType princess)
+    private void Init(Image face, PrincessType princess)
     {
-        PrincessSkinsManager.Instance.SetSkin(princess, figure);
-        figure.Color = PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult) ? Color.White : missing;
+        face.Sprite = Assets.Load<Sprite>($"princesses/faces/{princess}");
+        face.Color = PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult) ? Color.White : missing;
     }
 }
