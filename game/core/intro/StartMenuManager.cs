@@ -7,15 +7,15 @@ public sealed class StartMenuManager : AspectRatioManager
     private const string TUTORIAL_MODE = "tutorialMode";
     /// <summary>From the middle of the princess at the left to the edge of the picture, at least.</summary>
     private const float SPACE_AT_THE_LEFT = 1.5f;
-    /// <summary>Width divided by height: from the first on the logo has its full size, at the second it is smallest.</summary>
+    /// <summary>Width divided by height: from the first on the logo has its place, at the second it is lowest, clear of the buttons beside it.</summary>
     private const float WIDE = 16f / 9, NARROW = 4f / 3;
-    /// <summary>In a narrow window the logo is this large and this much lower: it stays clear of the buttons beside it.</summary>
-    private const float NARROW_LOGO_SCALE = 0.86f, NARROW_LOGO_DROP = 55;
+    private const float NARROW_LOGO_DROP = 40;
 
     /// <summary>An upright window has the castle's gate in its middle and a smaller princess at each side; the menu's bar covers the ground below them.</summary>
-    private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.3f);
+    private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.62f);
     private const float UPRIGHT_PRINCESS_SCALE = 0.84f, UPRIGHT_PRINCESS_DISTANCE = 1.27f, UPRIGHT_PRINCESS_Y = -1.1f;
-    private const float UPRIGHT_LOGO_SCALE = 1.34f, UPRIGHT_LOGO_Y = -640;
+    /// <summary>In a tall window the logo lies below the buttons, else between them; the towers begin close beneath.</summary>
+    private const float TALL = 0.6f, TALL_LOGO_SCALE = 0.9f, TALL_LOGO_Y = -432, UPRIGHT_LOGO_SCALE = 0.65f, UPRIGHT_LOGO_Y = -195;
 
     public Transform leftPrincess = null!, rightPrincess = null!;
     /// <summary>What holds the logo.</summary>
@@ -24,14 +24,14 @@ public sealed class StartMenuManager : AspectRatioManager
     public ParticlesController fireworks = null!;
     public GradientBackground sky = null!;
 
-    private Vector3 middle, leftPlace, rightPlace, princessScale;
+    private Vector3 middle, leftPlace, rightPlace, princessScale, logoScale;
     private Vector2 logoPosition;
 
     public override void OnCreated()
     {
         base.OnCreated();
         (middle, leftPlace, rightPlace, princessScale) = (mainCamera.Position, leftPrincess.Position, rightPrincess.Position, leftPrincess.LocalScale);
-        logoPosition = logo.AnchoredPosition;
+        (logoPosition, logoScale) = (logo.AnchoredPosition, logo.LocalScale);
     }
 
     public override void OnEnabled()
@@ -82,7 +82,7 @@ public sealed class StartMenuManager : AspectRatioManager
         rightPrincess.Position = rightPlace;
         leftPrincess.LocalScale = rightPrincess.LocalScale = princessScale;
         float narrowness = Math.Clamp(MathHelper.Remap(mainCamera.Aspect, WIDE, NARROW, 0, 1), 0, 1);
-        logo.LocalScale = Vector3.One * float.Lerp(1, NARROW_LOGO_SCALE, narrowness);
+        logo.LocalScale = logoScale;
         logo.AnchoredPosition = logoPosition - new Vector2(0, NARROW_LOGO_DROP * narrowness);
     }
 
@@ -92,8 +92,9 @@ public sealed class StartMenuManager : AspectRatioManager
         leftPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X - UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, leftPlace.Z);
         rightPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X + UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, rightPlace.Z);
         leftPrincess.LocalScale = rightPrincess.LocalScale = new Vector3(UPRIGHT_PRINCESS_SCALE);
-        logo.LocalScale = new Vector3(UPRIGHT_LOGO_SCALE);
-        logo.AnchoredPosition = new Vector2(0, UPRIGHT_LOGO_Y);
+        bool isTall = mainCamera.Aspect < TALL;
+        logo.LocalScale = new Vector3(isTall ? TALL_LOGO_SCALE : UPRIGHT_LOGO_SCALE);
+        logo.AnchoredPosition = new Vector2(0, isTall ? TALL_LOGO_Y : UPRIGHT_LOGO_Y);
     }
 
     public void StartGame()

@@ -11,6 +11,8 @@ public sealed class ShopItemButton : Component
     /// <summary>The grown-up princess.</summary>
     public SkeletonGraphic portrait = null!;
     public Button priceButton = null!;
+    /// <summary>Locked while the player cannot pay.</summary>
+    public CanvasGroup priceGroup = null!;
     public Label priceLabel = null!;
     public LerpScale pricePulse = null!;
     public Image coin = null!;
@@ -133,7 +135,7 @@ public sealed class ShopItemButton : Component
         priceLabel.SetNumber(price);
         priceLabel.Color = canPay ? activeColor : inactiveColor;
         coin.Sprite = canPay ? activeCoin : inactiveCoin;
-        priceButton.Interactable = canPay;
+        priceGroup.interactable = canPay;
         if (canPay) pricePulse.StartCustomLerp(LerpState.Lerp, 2.8f, 0, 0.2f, 0);
         else pricePulse.EndLerp();
     }

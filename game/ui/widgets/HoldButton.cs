@@ -11,6 +11,8 @@ public class HoldButton : Component, IPointerDown, IPointerUp
 
     public bool IsPointerDown { get; set; }
     public Action? WhilePointerDown { get; set; }
+    /// <summary>A finger came down on it.</summary>
+    [Data] public Signal Pressed { get; private set; } = new();
 
     private Transform Scaled => (customScalingObject.OrNone ?? Object).Transform;
 
@@ -21,7 +23,19 @@ public class HoldButton : Component, IPointerDown, IPointerUp
         if (IsPointerDown) WhilePointerDown?.Invoke();
     }
 
-    public virtual void OnPointerDown(Pointer pointer) => Hold(true, newScale);
+    public override void OnDisabled()
+    {
+        if (!IsPointerDown) return; // or nobody would tell it that the finger is gone
+        Tween.CancelAll(Scaled.Object);
+        (Scaled.LocalScale, IsPointerDown) = (defaultScale, false);
+    }
+
+    public virtual void OnPointerDown(Pointer pointer)
+    {
+        Hold(true, newScale);
+        Pressed.Raise();
+    }
+
     public virtual void OnPointerUp(Pointer pointer) => Hold(false, 1);
 
     private void Hold(bool isDown, float share)

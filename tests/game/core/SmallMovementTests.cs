@@ -29,12 +29,24 @@ public sealed class SmallMovementTests
         Assert.DoesNotContain(bubbles.Particles.ToArray(), bubble => bubble.Lifetime == chosen.Lifetime && bubble.Size == chosen.Size);
 
         Transform unicorn = play.Object("Unicorn").Transform;
+        SimpleBubble thought = play.Find<SimpleBubble>("UnicornsBubble");
         play.Press("Unicorn");
         play.Wait(0.6f);
-        Assert.Equal(1.12f * 0.93f, unicorn.LocalScale.Y, 0.001f);
+        Assert.Equal(0.93f, unicorn.LocalScale.Y, 0.001f);
+        Assert.InRange(thought.Transform.LocalScale.X, 1.5f, 2);
         play.Release();
         play.Wait(0.6f);
-        Assert.Equal(1.12f, unicorn.LocalScale.Y, 0.001f);
+        Assert.Equal(1, unicorn.LocalScale.Y, 0.001f);
+        play.Wait(2.5f);
+        Assert.Equal((MindBubbleDisplayState.Hide, 0), (thought.DisplayState, MathF.Round(thought.Transform.LocalScale.X, 2)));
+
+        int taps = 0;
+        thought.OnClick += () => taps++;
+        play.Tap("Unicorn");
+        play.Wait(0.4f);
+        play.Tap("UnicornsBubble/Thought");
+        play.Wait(0.1f);
+        Assert.Equal((MindBubbleDisplayState.Hide, 1), (thought.DisplayState, taps));
     }
 
     [Theory]
@@ -198,6 +210,42 @@ public sealed class SmallMovementTests
             Assert.Equal(2 * camera.size * camera.Aspect, sky.Max.X - sky.Min.X, 0.01f);
             Assert.Equal(camera.Position.X, (sky.Min.X + sky.Max.X) / 2, 0.01f);
         }
+    }
+
+    [Fact]
+    public void Gondolas_hang_upright_on_the_turning_wheel_and_shadows_go_with_their_clouds()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Until("scene IntroScene", 20);
+        play.Wait(4);
+        Transform gondola = play.Object("Gondola1").Transform, cloud = play.Object("Cloud1").Transform, shadow = play.Object("Shadow1").Transform;
+        (Vector3 hung, float cloudX, float shadowX) = (gondola.WorldPosition, cloud.WorldPosition.X, shadow.WorldPosition.X);
+        play.Wait(10);
+        Assert.InRange(Vector3.Distance(hung, gondola.WorldPosition), 0.5f, 1.5f);
+        Assert.Equal(0, gondola.WorldAngles.Z, 0.01f);
+        Assert.Equal(0, Vector3.Distance(gondola.WorldPosition, play.Object("TiedBalloon").Transform.WorldPosition), 0.001f);
+        Assert.InRange(MathF.Abs(cloud.WorldPosition.X - cloudX), 0.5f, 5);
+        Assert.Equal(0.8f * (cloud.WorldPosition.X - cloudX), shadow.WorldPosition.X - shadowX, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void On_a_long_way_up_scenery_goes_out_below_and_comes_back_above(int framesPerSecond)
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryClimb", framesPerSecond: framesPerSecond);
+        play.Wait(0.1f);
+        Transform[] stretches = [.. Enumerable.Range(1, 4).Select(number => play.Object($"Stretch{number}/Near").Transform)];
+        for (int i = 0; i < 100; i++)
+        {
+            float[] before = [.. stretches.Select(static stretch => stretch.LocalPosition.Y)];
+            play.Wait(0.5f);
+            for (int s = 0; s < stretches.Length; s++)
+                if (MathF.Abs(before[s]) < 8) Assert.Equal(-0.9f, stretches[s].LocalPosition.Y - before[s], 0.07f); // whatever can be seen goes on evenly
+            if (i >= 10) Assert.Contains(stretches, static stretch => MathF.Abs(stretch.LocalPosition.Y) < 4.6f);
+        }
+        Assert.False(play.Object("Hills").Active);
+        Assert.Equal([9, 10, 11, 12], SceneObject.FindAll<BackgroundChunk>().Select(static chunk => chunk.ChunkIndex).Where(static index => index > 0).Order());
     }
 
     [Fact]

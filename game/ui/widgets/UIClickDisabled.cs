@@ -1,0 +1,12 @@
+/// <summary>Lets a part of the interface that cannot be used now say so when it is tapped.</summary>
+public sealed class UIClickDisabled : Component, IPointerClick
+{
+    private CanvasGroup group = null!;
+
+    public override void OnCreated() => group = GetComponent<CanvasGroup>()!;
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (!group.interactable) SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+    }
+}
