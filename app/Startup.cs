@@ -13,6 +13,7 @@ public static class Startup
         SdkStartup.BeforeFirstScene();
         Household.AddScriptLine();
         Household.AddToysScriptLine();
+        Household.AddUseScriptLine();
         SceneLoader.Load(LASTING);
         SceneLoader.Loaded += BeginServices;
         string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);

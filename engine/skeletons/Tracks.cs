@@ -132,6 +132,17 @@ public sealed class Tracks
         playing[track]!.Next = TakeOwn(clip, isLoop: true);
     }
 
+    /// <summary>Plays clips on their own tracks. Those of one track stand side by side and follow one another; the last of them goes on.</summary>
+    public void PlayInTurn(IReadOnlyList<ClipReference> clips, Action<TrackEntry>? onEach = null)
+    {
+        for (int i = 0; i < clips.Count; i++)
+        {
+            int track = clips[i].Clip.Track;
+            bool isFirst = i == 0 || clips[i - 1].Clip.Track != track, isLast = i + 1 == clips.Count || clips[i + 1].Clip.Track != track;
+            onEach?.Invoke(isFirst ? Set(track, clips[i], isLast) : Queue(track, clips[i], isLast));
+        }
+    }
+
     private TrackEntry TakeOwn(ClipReference? reference, bool isLoop)
     {
         (Clip? clip, bool isMirrored) = reference.IsAlive ? (reference.Clip, reference.IsMirrored) : (null, false);

@@ -9,7 +9,12 @@ static class ClipBuild
     private const float STEPS_PER_SECOND = 60; // keys lie on this grid; half as many cut the corners of quick moves
     private const float STILL = 0.0005f;
 
-    private static readonly string[] tracks = ["Special", "Emotion", "Eat", "Movement", "Lips", "Mud", "Hair"];
+    private static readonly string[][] tracks =
+    [
+        ["Special"], ["Emotion"], ["Eat"], ["Movement"], ["Lips"], ["Mud"], ["Hair"],
+        // of things with parts that move by themselves: two of one thing never share a number
+        ["Face", "Books", "Bow", "CupLeft", "FirstLock", "FireLock", "SeamaidLock", "Photos", "Sit"], ["CupRight", "SecondLock", "RoseLock", "CleopatraLock"], ["Teapot"],
+    ];
 
     public static Clip Make(SkeletonData data, string name, DrawnClip source, IEnumerable<SlotKey> pictures)
     {
@@ -27,7 +32,7 @@ static class ClipBuild
         }
         return new Clip
         {
-            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Next = source.Next, Track = Math.Max(0, Array.IndexOf(tracks, source.Track)),
+            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Next = source.Next, Track = Array.FindIndex(tracks, names => names.Contains(source.Track)) is >= 0 and int track ? track : throw new FormatException($"There is no track '{source.Track}'"),
             View = source.View == "any" ? -1 : data.View(source.View),
             Steps = moving.Count == 0 ? 0 : steps, Channels = [.. moving.Select(line => line.Channel)],
             Rows = moving.Count == 0 ? [] : [.. Enumerable.Range(0, steps + 1).SelectMany(i => moving.Select(line => line.Values[i]))],

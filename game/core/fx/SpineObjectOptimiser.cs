@@ -6,6 +6,9 @@ public sealed class SpineObjectOptimiser : SceneObjectOptimiserBase
 
     public SkeletonRenderer skeleton = null!;
 
+    /// <summary>Those who jump onto it ask for its seats before anybody has seen it.</summary>
+    public override void OnStarted() => skeleton.Advance(0);
+
     public override void OnFrame()
     {
         base.OnFrame();

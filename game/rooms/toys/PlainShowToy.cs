@@ -2,8 +2,11 @@
 public sealed class PlainShowToy : MultipleSeatsToy
 {
     public SkeletonRenderer figure = null!;
-    /// <summary>How it begins, how it goes on, and how it is while nobody uses it.</summary>
-    public ClipReference begin = null!, goOn = null!, free = null!;
+    /// <summary>How it moves then: clips that follow one another; with the last it goes on.</summary>
+    public List<ClipReference> used = [];
+    /// <summary>How it moves while nobody uses it.</summary>
+    public ClipReference free = null!;
+    public ToySounds sounds = new();
     public float showTime = 8;
 
     private float timeLeft;
@@ -11,7 +14,8 @@ public sealed class PlainShowToy : MultipleSeatsToy
     protected override void HandleToyAnimations()
     {
         timeLeft = showTime;
-        figure.Tracks.Loop((int)AnimationTrack.Special, begin, goOn);
+        figure.Tracks.PlayInTurn(used, entry => sounds.Listen(entry, Transform));
+        sounds.Begin(Position.X);
     }
 
     public override void OnFrame()
@@ -22,7 +26,13 @@ public sealed class PlainShowToy : MultipleSeatsToy
 
     protected override void EndToyAnimations()
     {
+        if (CurrentState == MultipleSeatToyState.StartAnimating)
+        {
+            figure.Tracks.Loop(free.Clip.Track, free);
+            sounds.Leave(Position.X);
+        }
         base.EndToyAnimations();
-        figure.Tracks.Loop((int)AnimationTrack.Special, free);
     }
+
+    public override void OnDisabled() => sounds.End();
 }

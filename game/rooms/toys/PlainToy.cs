@@ -1,32 +1,46 @@
 /// <summary>A toy on which a princess simply has a good time: she sits there and moves with it.</summary>
 public class PlainToy : ToyBase
 {
-    /// <summary>What she does on it.</summary>
-    public SpineAni pose = null!;
+    /// <summary>What she does on it, one after the other; with the last she goes on.</summary>
+    public List<SpineAni> poses = [];
     /// <summary>What her face does meanwhile, if not what it always does.</summary>
     public SpineAni? mood;
     /// <summary>The toy itself, if it moves.</summary>
     public SkeletonRenderer? figure;
-    /// <summary>How it moves while it is used, and while it is free.</summary>
-    public ClipReference? used, free;
+    /// <summary>How it moves while it is used. Clips of one track follow one another, and the last of them goes on.</summary>
+    public List<ClipReference> used = [];
+    /// <summary>How it moves while it is free.</summary>
+    public ClipReference? free;
+    public ToySounds sounds = new();
 
     protected override void EndEquip()
     {
         base.EndEquip();
-        princess!.Loop(pose);
-        if (mood is { } face) princess.Loop(face);
-        if (figure.IsAlive && used.IsAlive) figure.Tracks.Loop(used.Clip.Track, used);
+        for (int i = 0; i < poses.Count; i++)
+        {
+            bool isLast = i + 1 == poses.Count;
+            if (i == 0) princess!.SpineAnimationsController.PlayAnimation(poses[i], isLast);
+            else princess!.SpineAnimationsController.AddToPlaySequence(poses[i], isLast);
+        }
+        if (mood is { } face) princess!.Loop(face);
+        if (figure.IsAlive) figure.Tracks.PlayInTurn(used, entry => sounds.Listen(entry, Transform));
+        sounds.Begin(Position.X);
     }
 
     public override void BeginRemove()
     {
         base.BeginRemove();
         Rest();
+        sounds.Leave(Position.X);
     }
 
     protected override void EndRemove()
     {
-        if (state != EquippableMapObjectState.Removing) Rest(); // she was taken out
+        if (state != EquippableMapObjectState.Removing) // she was taken out
+        {
+            Rest();
+            sounds.End();
+        }
         base.EndRemove();
     }
 
@@ -42,7 +56,7 @@ public class PlainToy : ToyBase
     private void Rest()
     {
         if (!figure.IsAlive) return;
+        foreach (ClipReference each in used) figure.Tracks.Set(each.Clip.Track, null);
         if (free.IsAlive) figure.Tracks.Loop(free.Clip.Track, free);
-        else if (used.IsAlive) figure.Tracks.Set(used.Clip.Track, null);
     }
 }

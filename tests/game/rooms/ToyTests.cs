@@ -93,6 +93,50 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void The_walker_rolls_about_with_whoever_jumps_in_and_lets_her_go_where_she_came_from()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Step();
+        ToyWalker walker = play.Find<ToyWalker>();
+        float home = walker.Position.X, place = home + 1;
+        princess.Position = new Vector3(place, RoomBase.GetYFromZ(-3), -3);
+        Assert.True(walker.EquipToy(princess));
+        while (walker.State == EquippableMapObjectState.Equipping)
+        {
+            play.Step();
+            Assert.InRange(princess.Position.X, home - 0.1f, place + 0.1f); // though nobody has looked at the walker yet
+        }
+        Assert.Equal((false, true), (princess.Object.Active, walker.fakeAnimal.Object.Active));
+        play.Wait(1.4f);
+        Assert.Equal(1.4f * walker.walkingSpeed, MathF.Abs(walker.Position.X - home), 0.1f);
+
+        Assert.Equal(3.6f, TimeUntil(play, walker, EquippableMapObjectState.Removing), 0.1f);
+        Assert.Equal((true, false), (princess.Object.Active, walker.fakeAnimal.Object.Active));
+        TimeUntil(play, walker, EquippableMapObjectState.Empty);
+        Assert.Equal((CreatureState.Walking, place), (princess.State, MathF.Round(princess.Position.X, 1)));
+    }
+
+    [Fact]
+    public void A_bath_is_heard_for_as_long_as_somebody_sits_in_it()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Step();
+        ToyBase bath = play.Find<ToyBase>("Bathtub");
+        princess.Position = bath.Position + new Vector3(1, -1, 0);
+        Assert.True(bath.EquipToy(princess));
+        Assert.Equal(0, CountWater());
+        TimeUntil(play, bath, EquippableMapObjectState.Equipped);
+        Assert.Equal(2, CountWater());
+        bath.BeginRemove();
+        play.Step();
+        Assert.Equal(0, CountWater());
+
+        static int CountWater() => SceneObject.FindAll<SoundSource>().Count(static one => one.source.Clip.OrNone?.Name is { } name && (name.Contains("Bubbling") || name.Contains("WaterMovement")));
+    }
+
+    [Fact]
     public void Whoever_is_brought_to_a_toy_for_several_calls_the_nearest_and_all_leave_together()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

@@ -1,0 +1,57 @@
+/// <summary>What a toy and whoever uses it sound like.</summary>
+public sealed class ToySounds
+{
+    /// <summary>Heard as she gets on, and as she gets off.</summary>
+    public MainRoomToysSounds on = MainRoomToysSounds.None, off = MainRoomToysSounds.None;
+    /// <summary>Go on for as long as she stays.</summary>
+    public List<MainRoomToysSounds> meanwhile = [];
+    /// <summary>What she has to say about it, once or all the time.</summary>
+    public PrincessSounds voice = PrincessSounds.None, longVoice = PrincessSounds.None;
+    /// <summary>Heard when the toy's clips reach an event of this name.</summary>
+    public List<ToyEventSound> events = [];
+
+    private readonly List<PlayedSound> lasting = [];
+
+    public void Begin(float x)
+    {
+        End();
+        if (SoundController.Instance.OrNone is not { } sound) return;
+        Play(on, x);
+        foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
+        if (voice != PrincessSounds.None) sound.PlayPrincessSound(voice, 1, true, x);
+        if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true));
+
+        void Keep(PlayedSound? played)
+        {
+            if (played is { } one) lasting.Add(one);
+        }
+    }
+
+    public void Leave(float x)
+    {
+        End();
+        Play(off, x);
+    }
+
+    public void End()
+    {
+        foreach (PlayedSound each in lasting) SoundController.Instance.OrNone?.StopAudioSource(each);
+        lasting.Clear();
+    }
+
+    public void Listen(TrackEntry entry, Transform toy)
+    {
+        if (events.Count > 0) entry.Happened += (_, name) => Play(events.Find(one => one.at == name)?.sound ?? MainRoomToysSounds.None, toy.WorldPosition.X);
+    }
+
+    private static void Play(MainRoomToysSounds sound, float x)
+    {
+        if (sound != MainRoomToysSounds.None) SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, x);
+    }
+}
+
+public sealed class ToyEventSound
+{
+    public string at = "";
+    public MainRoomToysSounds sound;
+}
