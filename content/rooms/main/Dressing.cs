@@ -40,6 +40,13 @@ static class Dressing
     private static Drawing Curtain()
     {
         var art = new Drawing(Walls.FOLDER + "fg1", 150, 440, "Drape with tassel");
+        DrawCurtain(art);
+        return art;
+    }
+
+    /// <summary>150 wide, 440 high.</summary>
+    public static void DrawCurtain(Drawing art)
+    {
         Material cloth = Teal with { Light = "#8fe6d8", Outline = "#17506c" };
         art.Dab("M22 12C24 120 60 180 64 210C60 300 34 380 26 426H146C136 360 112 290 104 206C120 150 150 90 150 10Z", "#4a1e5a", .3, 7);
         using (art.Group("drape"))
@@ -66,8 +73,6 @@ static class Dressing
                 Crease("M70 236L67 270M76 236V272M82 236L84 270", 2, .6, 0, "#b95a2c"));
             art.Form(Oval(75, 229, 9), Gold, 3);
         }
-        return art;
-
         IEnumerable<Touch> Folds(double top, double foot, params (double X, double FootX, double Width, double Strength)[] folds) =>
             folds.Select(fold => Crease(Fall(fold.X, top, fold.FootX, foot), fold.Width, fold.Strength));
 

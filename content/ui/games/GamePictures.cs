@@ -52,31 +52,37 @@ static class GamePictures
         return art;
     }
 
-    /// <summary>Where the princesses stand who may come along. It lies far behind them: few edges, no outlines.</summary>
+    /// <summary>Where the princesses stand who may come along. It lies far behind them: few edges, no outlines, but for the curtains.</summary>
     private static Drawing Stage()
     {
-        const double WIDE = 440, HIGH = 240, FLOOR = 168;
+        const double WIDE = 844, HIGH = 464, FLOOR = 306, MIDDLE = WIDE / 2;
         var art = new Drawing("ui/games/stage", WIDE, HIGH);
-        using (art.Inside(Box(0, 0, WIDE, HIGH, 14)))
+        using Drawing.Scope window = art.Inside(Box(0, 0, WIDE, HIGH, 26));
+        art.Dab(Box(0, 0, WIDE, HIGH, 0), Blend.Between(0, 0, 0, FLOOR, (0, "#a884ec"), (.6, "#e6b4f0"), (1, "#ffd4e4")));
+        for (var x = 12; x < WIDE; x += 52)
         {
-            art.Dab(Box(0, 0, WIDE, HIGH, 0), Blend.Down((0, "#c9a4f2"), (.7, "#ffdcef")));
-            for (var x = 20; x < WIDE; x += 40) art.Dab(Box(x, 0, 20, FLOOR, 0), White, .12);
-            art.Dab(Box(0, FLOOR, WIDE, HIGH - FLOOR, 0), Blend.Down((0, "#e9a27c"), (1, "#f8c79c")));
-            art.Dab(Box(0, FLOOR - 5, WIDE, 7, 0), "#fff1dc");
-            art.Dab(Oval(WIDE / 2, 206, 190, 30), "#ff8fb8");
-            art.Dab(Oval(WIDE / 2, 206, 176, 25), "#ffd6e6");
-            art.Dab(Oval(WIDE / 2, 206, 96, 17), "#ffb3cf");
-            art.Dab("M180 -10H260L330 206H110Z", "#fff6d0", .32, 5);
-            foreach (var side in Sides)
-                using (art.Place(WIDE / 2 + side * WIDE / 2, 0))
-                {
-                    double inward = -side;
-                    art.Dab($"M0 0H{inward * 62}C{inward * 60} 70 {inward * 34} 104 {inward * 20} 122C{inward * 34} 150 {inward * 40} 176 {inward * 40} 196H0Z", "#2fa39c");
-                    foreach (var fold in new[] { 12, 30, 46 }) art.Line($"M{inward * fold} 0C{inward * fold} 60 {inward * fold * .7} 100 {inward * fold * .36} 120", 5, "#1f7f86", .5, 1);
-                    art.Dab(Box(inward > 0 ? 0 : -26, 114, 26, 12, 5), "#ffc84a");
-                }
-            for (var x = 0; x < WIDE; x += 44) art.Dab(Oval(x + 22, 0, 24, 17), "#ff8fb8");
+            art.Dab($"M{x} 0h20v{FLOOR}h-20Z", Blend.Between(x, 0, x + 20, 0, (0, "#ffffff".Veil(0)), (.5, "#ffffff".Veil(.22)), (1, "#ffffff".Veil(0))));
+            art.Dab($"M{x + 28} 0h20v{FLOOR}h-20Z", Blend.Between(x + 28, 0, x + 48, 0, (0, "#7a3fb0".Veil(0)), (.5, "#7a3fb0".Veil(.13)), (1, "#7a3fb0".Veil(0))));
         }
+        art.Soft(MIDDLE, 170, 250, 210, "#fff4cc", .95);
+        var dice = new Dice(3);
+        for (var i = 0; i < 26; i++) art.Twinkle(dice.Between(130, 714), dice.Between(56, 250), dice.Between(3, 9), "#fffbe8", dice.Between(.5, .95));
+
+        art.Dab(Box(0, FLOOR, WIDE, HIGH - FLOOR, 0), Blend.Between(0, FLOOR, 0, HIGH, (0, "#d98a5c"), (.3, "#f0ac72"), (1, "#ffd09a")));
+        for (var i = -9; i <= 9; i++) art.Line($"M{MIDDLE + i * 58} {FLOOR}L{MIDDLE + i * 92} {HIGH}", 2.4, "#b8643c", .3);
+        art.Dab(Box(0, FLOOR - 9, WIDE, 12, 0), Blend.Between(0, FLOOR - 9, 0, FLOOR + 3, (0, "#fff4dc"), (1, "#e8b890")));
+        // a round step for whoever is in the middle
+        art.Soft(MIDDLE + 8, 424, 236, 34, "#8a3f5c", .5);
+        art.Dab(Oval(MIDDLE, 414, 206, 34), Blend.Between(MIDDLE - 206, 0, MIDDLE + 206, 0, (0, "#ffcf5c"), (.3, "#fff0b0"), (.6, "#f7b63a"), (1, "#c9782c")));
+        art.Dab(Oval(MIDDLE, 404, 206, 34), "#ff8fb8");
+        art.Line(Oval(MIDDLE, 404, 188, 29.5), 4, "#fff0c8", .95);
+        art.Dab(Oval(MIDDLE, 404, 172, 26), Blend.Round((0, "#fff0f4"), (.7, "#ffc8da"), (1, "#ffb0cc")));
+        art.Dab($"M{MIDDLE - 70} -10H{MIDDLE + 70}L{MIDDLE + 190} 404Q{MIDDLE} 444 {MIDDLE - 190} 404Z", Blend.Between(0, 0, 0, 430, (0, "#fffbe0".Veil(.5)), (1, "#fffbe0".Veil(.12))));
+
+        foreach (var side in Sides)
+            using (art.Place(MIDDLE + side * (MIDDLE + 22), -8, 0, -side * 1.08, 1.02)) Dressing.DrawCurtain(art);
+        for (var x = -30; x < WIDE; x += 76)
+            art.Form($"M{x} -10H{x + 76}V26C{x + 70} 58 {x + 6} 58 {x} 26Z", Raspberry, 2.4, Line($"M{x} 26C{x + 6} 58 {x + 70} 58 {x + 76} 26", 9, Gold), Shade(Oval(x + 66, 20, 18, 40), .4, 6), Glint($"M{x + 14} 0Q{x + 14} 24 {x + 24} 36", 5, .5, 2));
         return art;
     }
 
