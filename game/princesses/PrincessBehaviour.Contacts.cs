@@ -13,6 +13,8 @@ public sealed partial class PrincessBehaviour
 
     /// <summary>Seconds left in which she minds neither walls nor others. They run down while she walks.</summary>
     public float IgnoreCollisionTimer { get; set; } = IGNORE_COLLISION_TIME;
+    /// <summary>She was let go with such a swing that the player lost sight of her: she runs back.</summary>
+    public bool IsThrownAway { get; set; }
     /// <summary>She may start or join a talk.</summary>
     public bool CanCommunicate => CanInteract && multipleSeatsToyCommunicationCooldown <= 0;
 
@@ -78,6 +80,7 @@ public sealed partial class PrincessBehaviour
 
     private void Land()
     {
+        IsThrownAway = !RoomBase.Instance.ObjIsInCameraArea(Object);
         SetWalkState();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
     }

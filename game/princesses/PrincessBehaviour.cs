@@ -14,7 +14,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private const float STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
     private const int TRIES_FOR_FREE_PLACE = 8;
     /// <summary>So many others fit beside her into the player's view.</summary>
-    private const int COMPANY = 6;
+    private const int COMPANY = 5;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
 
@@ -153,11 +153,12 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks, until it is full there.</summary>
     private float MiddleOfStroll(RoomBase room, float left, float right)
     {
-        float seen = room.GameCamera.Position.X;
-        if (MathF.Abs(seen - Position.X) >= STROLL * 2 || !Chance.Happens(SOCIABLE)) return Position.X;
-        if (room.PrincessesManager.CountAround(seen, STROLL, this) < COMPANY) return seen;
+        float seen = room.GameCamera.Position.X, way = MathF.Abs(seen - Position.X);
+        if (IsThrownAway) return seen;
+        if (way >= STROLL * 2) return Position.X;
+        if (room.PrincessesManager.CountAround(seen, STROLL, this) < COMPANY) return Chance.Happens(SOCIABLE) ? seen : Position.X;
         bool isRoomLeft = seen - STROLL * 2 > left, isRoomRight = seen + STROLL * 2 < right;
-        if (!isRoomLeft && !isRoomRight) return Position.X;
+        if (way > STROLL || !isRoomLeft && !isRoomRight) return Position.X;
         return seen + (isRoomRight && (Position.X >= seen || !isRoomLeft) ? STROLL : -STROLL) * 2;
     }
 

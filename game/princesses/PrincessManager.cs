@@ -6,7 +6,7 @@ public sealed partial class PrincessManager : Component
     private const float SPAWN_POS_RIGHT_BOUND_OFFSET = 1, FRONT = -4, BACK = 0, USUAL_DEPTH = -1, FALL = 3;
 
     /// <summary>Who stands closer to another than this hides her, or is hidden.</summary>
-    public const float FREE_WIDTH = 1.3f;
+    public const float FREE_WIDTH = 2;
 
     public Template princessPrefab = null!;
     /// <summary>How many may live here, whatever the device could show.</summary>

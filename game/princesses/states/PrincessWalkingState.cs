@@ -7,6 +7,8 @@ public sealed class PrincessWalkingState : ICreatureStateBehaviour<PrincessBehav
     /// <summary>The speed at which her feet do not slide.</summary>
     private const float STRIDE_SPEED = 1.06f;
     private const float FRONT = -5, BACK = 3;
+    /// <summary>How much harder than in a stroll she pushes on when she runs.</summary>
+    private const float RUN = 2.5f;
 
     private float runForce, walkingTime, walkingDistance;
     private bool hasSetOff;
@@ -22,7 +24,8 @@ public sealed class PrincessWalkingState : ICreatureStateBehaviour<PrincessBehav
         creatureBehaviour.rigidBody.isKinematic = false;
         creatureBehaviour.Destination = creatureBehaviour.NewDestinationForPrincess();
         (walkingTime, walkingDistance, hasSetOff) = (0, Way.Length(), false);
-        runForce = Chance.Range(1, 1.5f) * creatureBehaviour.moveForce;
+        runForce = Chance.Range(1, 1.5f) * creatureBehaviour.moveForce * (creatureBehaviour.IsThrownAway ? RUN : 1);
+        creatureBehaviour.IsThrownAway = false;
         creatureBehaviour.PlayWalkingAnimation(Way);
         creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Neutral);
     }

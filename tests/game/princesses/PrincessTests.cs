@@ -59,6 +59,26 @@ public sealed class PrincessTests
         Assert.True(MathF.Abs(princess.Position.Y - RoomBase.GetYFromZ(princess.Position.Z)) < 0.05f, $"she stands at {princess.Position}");
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Who_is_thrown_out_of_sight_runs_back_to_the_player(int framesPerSecond)
+    {
+        using GamePlay play = Start(framesPerSecond: framesPerSecond);
+        RoomBase.Instance.ExtendRoom(false);
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        play.Press("princess_baroque/TouchArea");
+        play.Wait(0.2f);
+        princess.rigidBody.Velocity = new Vector3(20, 20, 0);
+        princess.OnDragEnd(checkIfShouldEquip: true);
+        play.Release();
+        Follow(play, princess, CreatureState.Walking);
+        Assert.False(RoomBase.Instance.ObjIsInCameraArea(princess.Object));
+        play.Wait(6);
+        Assert.True(RoomBase.Instance.ObjIsInCameraArea(princess.Object), $"she is at {princess.Position}");
+    }
+
     [Fact]
     public void Who_is_picked_up_at_the_edge_can_be_carried_away_before_the_room_comes_along()
     {
