@@ -200,6 +200,24 @@ public sealed class PrincessTests
     }
 
     [Fact]
+    public void Only_a_unicorn_now_and_then_takes_off_and_comes_down_again()
+    {
+        using GamePlay play = Start();
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.unicorn, new PrincessData(9, PrincessType.unicorn, PrincessLifeType.Adult) { HasAdultAppeared = true });
+        RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(PrincessType.unicorn, forceSpawn: true);
+        PrincessBehaviour unicorn = play.Find<PrincessBehaviour>("princess_unicorn"), baroque = Baroque(play);
+        List<WalkTypes> ways = [unicorn.WalkingType];
+        for (int i = 0; i < 120; i++)
+        {
+            play.Wait(1);
+            Assert.Equal(WalkTypes.Walk, baroque.WalkingType);
+            Assert.NotEqual(CreatureState.TransitioningWalkState, unicorn.State); // she is on her way meanwhile
+            if (unicorn.WalkingType != ways[^1]) ways.Add(unicorn.WalkingType);
+        }
+        Assert.True(ways.Count > 4, $"she changed {ways.Count - 1} times");
+    }
+
+    [Fact]
     public void A_princess_pulled_out_of_a_pod_forgets_it()
     {
         using GamePlay play = Start();
