@@ -4,7 +4,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     private enum LockState { Sleeping = 0, CanBeUnlocked = 1, BeingUnlocked = 2 }
 
     private const int OVERWRITE_LOCK_COUNTER_AMOUNT = 2;
-    private const float UNLOCK_ALL_LOCKS_DELAY = 1;
+    private const float UNLOCK_ALL_LOCKS_DELAY = 1, PATIENCE = 6;
 
     /// <summary>Nobody is sold a speed-up for less.</summary>
     private static readonly TimeSpan shortestSpeedUp = TimeSpan.FromMinutes(1);
@@ -35,7 +35,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     private SpineAnimationsController animations = null!;
     private LockState eggLockState;
-    private float lockUnlockingCooldown, afterLockFallCooldown;
+    private float lockUnlockingCooldown, afterLockFallCooldown, patience = PATIENCE;
     private int tapToBreakCounter, lockCounter;
 
     public int SpawnId { get; private set; }
@@ -154,6 +154,16 @@ public sealed partial class AnimalBabyBehaviour : Touchable
             Household.SavePrincessData(princessType);
         }
         else if (EggState == PrincessEggState.LockLocked) CareForLocks();
+        if ((patience -= Clock.FrameTime) <= 0) CallPlayer();
+    }
+
+    /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs.</summary>
+    private void CallPlayer()
+    {
+        patience = PATIENCE;
+        if (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock()) return;
+        PlayOnce(eggJump);
+        if (CanUnlockSingleLock()) ShowWand();
     }
 
     // ---- its locks
@@ -218,18 +228,18 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public override void OnTouch(KamoTouch touch)
     {
         if (LifeType != PrincessLifeType.Egg) return;
+        patience = PATIENCE;
         if (EggState == PrincessEggState.TimerLocked && !timer.OverTargetTime) OnTouchedWhileWaiting();
-        else if (CanUnlockSingleLock()) AskForWand();
+        else if (CanUnlockSingleLock())
+        {
+            Jump(); // a finger alone opens no locks
+            ShowWand();
+        }
         else if (EggState == PrincessEggState.CanCrack && tapToBreakCounter > 1) Crack();
         else if (EggState == PrincessEggState.CanCrack) Hatch();
     }
 
-    /// <summary>A finger alone opens no locks: the wand shows itself.</summary>
-    private void AskForWand()
-    {
-        Jump();
-        RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.DrawAttention();
-    }
+    private void ShowWand() => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.ShowWayTo(eggCenterTransform.WorldPosition);
 
     private void Crack()
     {

@@ -1,18 +1,20 @@
-/// <summary>Fills buttons of the egg shop in the order of its table.</summary>
+/// <summary>Fills buttons of the egg shop from its table. The first one is shown as bought.</summary>
 public sealed class GalleryShop : Component
 {
     public ShopItemButton[] buttons = [];
-    /// <summary>So many at the start are shown as bought.</summary>
-    public int owned = 1;
+    /// <summary>Their places in the table.</summary>
+    public int[] creatures = [];
+    public EggRewardsData eggRewardsData = null!;
 
     public override void OnStarted()
     {
         IReadOnlyList<EntitySpawnData> all = PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData;
         for (int i = 0; i < buttons.Length; i++)
         {
-            bool isSold = all[i].Purchase == PurchaseTypes.Shop;
-            if (all[i].LockKeySprite is { } key) buttons[i].SetKeySprite(key, _hasShadow: false);
-            buttons[i].SetPrincessData(all[i], isSold, i < owned, _showKey: !isSold, _showHat: false, _hideName: false);
+            EntitySpawnData creature = all[creatures[i]];
+            bool isSold = creature.Purchase == PurchaseTypes.Shop, isWon = eggRewardsData.LockedPrincesses.ContainsKey(creature.PrincessType);
+            if (creature.LockKeySprite is { } key) buttons[i].SetKeySprite(key, _hasShadow: false);
+            buttons[i].SetPrincessData(creature, isSold, i == 0, _showKey: !isSold && !isWon, isWon, _hideName: false);
         }
     }
 }

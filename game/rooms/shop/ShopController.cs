@@ -16,8 +16,12 @@ public sealed class ShopController : PopupController
     /// <summary>Grown up, they are keys to other places.</summary>
     public List<PrincessType> keyPrincesses = [];
 
+    private const float SCROLL_TIME = 0.4f, POINT_TIME = 0.9f, BUTTON_HEIGHT = 500;
+
     private readonly List<ShopItemButton> shopButtons = [];
     private readonly Dictionary<PrincessType, ShopPrincessData> shopPrincesses = [];
+
+    private Routine? hint;
 
     private sealed class ShopPrincessData(EntitySpawnData data)
     {
@@ -143,9 +147,7 @@ public sealed class ShopController : PopupController
     {
         if (!matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents)) return;
         CalmButtons();
-        if (FindButton(parents.Type1) is not { } first || FindButton(parents.Type2) is not { } second) return;
-        first.PlayPulsateAnimation(false);
-        second.PlayPulsateAnimation(false);
+        hint = StartRoutine(PointAt([parents.Type1, parents.Type2], withKey: false));
     }
 
     /// <summary>Her stickers are found in the runner.</summary>
@@ -161,7 +163,7 @@ public sealed class ShopController : PopupController
     {
         CalmButtons();
         PrincessType[] missing = [.. avatarLocks.Where(static lockPrincess => !IsPrincessHatched(lockPrincess))];
-        foreach (PrincessType lockPrincess in missing) FindButton(lockPrincess).OrNone?.PlayPulsateAnimation(true);
+        hint = StartRoutine(PointAt(missing, withKey: true));
         if (missing.Length > 0 || SceneObject.FindFirst<AvatarMachine>() is not { } machine) return;
         RoomBase.Instance.PopupsManager.CloseActivePopup();
         RoomBase.Instance.CameraMovement.SetPosition(machine.Position.X, clamp: true);
@@ -170,8 +172,32 @@ public sealed class ShopController : PopupController
     /// <summary>A hint begins: the one before ends.</summary>
     private void CalmButtons()
     {
+        hint?.Stop();
         foreach (ShopItemButton button in shopButtons) button.ResetColorAndScale();
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
+
+    /// <summary>Whoever is out of view is brought there first.</summary>
+    private IEnumerator<Wait> PointAt(PrincessType[] princesses, bool withKey)
+    {
+        for (int i = 0; i < princesses.Length; i++)
+        {
+            if (FindButton(princesses[i]) is not { } button) continue;
+            if (FindWayIntoView(button) is not 0 and float way)
+            {
+                if (i > 0) yield return Wait.Seconds(POINT_TIME);
+                yield return Wait.For(Tween.AnchoredPosition(scrollViewContent!, scrollViewContent!.AnchoredPosition + new Vector2(0, way), SCROLL_TIME).With(Ease.InOutQuad));
+            }
+            button.PlayPulsateAnimation(withKey);
+        }
+    }
+
+    /// <summary>How far the list has to move up.</summary>
+    private float FindWayIntoView(ShopItemButton button)
+    {
+        Rect window = scrollView!.RectTransform.Rect;
+        float y = scrollView.Transform.ToLocal(button.Transform.WorldPosition).Y;
+        return Math.Max(0, window.Min.Y - y + BUTTON_HEIGHT / 2) - Math.Max(0, y + BUTTON_HEIGHT / 2 - window.Max.Y);
     }
 
     private ShopItemButton? FindButton(PrincessType princess)

@@ -36,6 +36,8 @@ public sealed class ShopItemButton : Component
     private bool IsCat => EntityData!.EntityType == EntityType.Cat;
     private static KMCCatBehaviour? Cat => RoomBase.InstanceExists ? RoomBase.Instance.KMCCat.OrNone : null;
     private PrincessType Princess => EntityData!.PrincessType;
+    /// <summary>The egg, or she herself.</summary>
+    private Graphic Shown => picture.Enabled ? picture : portrait;
 
     public override void OnEnabled()
     {
@@ -110,9 +112,9 @@ public sealed class ShopItemButton : Component
 
     public void ResetColorAndScale()
     {
-        Tween.CancelAll(picture);
+        Tween.CancelAll(Shown);
         Tint(iconColor);
-        picture.Transform.LocalScale = Vector3.One;
+        Shown.Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Points at her.</summary>
@@ -120,8 +122,8 @@ public sealed class ShopItemButton : Component
     public void PlayPulsateAnimation(bool _animateKey)
     {
         ResetColorAndScale();
-        Tween.Alpha(picture, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME).PingPong(2);
-        Tween.Scale(picture.Transform, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).PingPong(2);
+        Tween.Alpha(Shown, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME).PingPong(2);
+        Tween.Scale(Shown.Transform, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).PingPong(2);
         if (!_animateKey || !keyMarker.Object.Active) return;
         keyRotationTween.Cancel();
         keyMarker.LocalRotation = keyStartRotation;
