@@ -80,4 +80,41 @@ public sealed class BadgeTests
         manager.ShowItem(ItemType.Wand);
         Assert.Equal([0, 100, 200], manager.itemBehaviours.Select(static box => box.Position.X));
     }
+
+    [Fact]
+    public void A_found_star_darkens_the_screen_until_it_is_taken_once()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryStar");
+        CollectableStarButton star = play.Find<CollectableStarButton>();
+        int taken = 0;
+        star.OnClick += () => taken++;
+        play.Wait(1);
+        Assert.Equal(0.7f, star.fade.Color.A, 0.01f);
+
+        play.Tap("FoundStar/Star");
+        play.Tap("FoundStar/Star");
+        play.Wait(0.5f);
+        Assert.Equal((1, false), (taken, star.Object.Active));
+    }
+
+    [Fact]
+    public void The_shop_brings_the_two_into_view_who_bring_a_princess()
+    {
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        ShopController shop = RoomBase.Instance.shopController!;
+        shop.ShowShop();
+        play.Wait(1);
+        shop.scrollView!.NormalizedPosition = Vector2.Zero;
+        play.Wait(0.5f);
+
+        play.Tap("shop_kawaii_rainbow/Card"); // candy and unicorn, rows apart
+        foreach (PrincessType parent in (ReadOnlySpan<PrincessType>)[PrincessType.candy, PrincessType.unicorn])
+        {
+            Transform egg = play.Object($"shop_{parent}/Card/Egg").Transform;
+            for (int i = 0; i < 120 && egg.LocalScale.X == 1; i++) play.Step();
+            float y = shop.scrollView.Transform.ToLocal(egg.WorldPosition).Y;
+            Rect window = shop.scrollView.RectTransform.Rect;
+            Assert.True(egg.LocalScale.X > 1 && y > window.Min.Y && y < window.Max.Y, $"{parent} is not shown");
+        }
+    }
 }
