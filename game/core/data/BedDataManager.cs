@@ -12,7 +12,7 @@ public sealed class BedDataManager
         foreach (BedType type in Enum.GetValues<BedType>())
         {
             BedData data = SavedDataHelper.GetFromJson<BedData>(Key(type));
-            if (data.Seats is null || data.Seats.Contains(null!)) data.Seats = [.. Enumerable.Range(0, SEATS).Select(static _ => new BedSeatSaveData())];
+            if (data.Seats is not { Length: > 0 } || data.Seats.Contains(null!)) data.Seats = [.. Enumerable.Range(0, SEATS).Select(static _ => new BedSeatSaveData())];
             bedData[type] = data;
         }
     }

@@ -48,7 +48,6 @@ public sealed class StartMenuManager : AspectRatioManager
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= StartGame;
-        AssetBundleLoader.Instance!.onInitComplete -= PlayIntroMusic;
     }
 
     public override void OnStarted()
@@ -60,8 +59,7 @@ public sealed class StartMenuManager : AspectRatioManager
         if (transition.FadeActive) transition.HideLoadingScreen(0, true);
         ToggleMusic(MusicController.IsMusicEnabled);
         ToggleSFX(SoundController.IsSFXEnabled);
-        if (AssetBundleLoader.Instance!.InitComplete) PlayIntroMusic();
-        else AssetBundleLoader.Instance.onInitComplete += PlayIntroMusic;
+        MusicController.Instance!.PlayMusic(Track.Intro);
         transition.RaycastBlock.isHit = false; // Play can be pressed while the cover still opens
     }
 
@@ -117,6 +115,4 @@ public sealed class StartMenuManager : AspectRatioManager
 
     public void ToggleMusic(bool isOn) => MusicController.Instance!.SetMusicEnabled(isOn);
     public void ToggleSFX(bool isOn) => SoundController.Instance!.SetSFXEnabled(isOn);
-
-    private static void PlayIntroMusic() => MusicController.Instance!.PlayMusic(Track.Intro);
 }

@@ -236,7 +236,8 @@ public sealed partial class SceneTransitionController : Component
             return;
         }
         Scenes target = Scenes.MainRoom;
-        if (BACK_TO_RANCH_SCENES.Contains(loadedScene)) target = Scenes.HorseRanch;
+        if (loadedScene is Scenes.Jumper or Scenes.Drawing) target = TempDataManager.Instance.PreviousRoomScene; // both rooms lead there
+        else if (BACK_TO_RANCH_SCENES.Contains(loadedScene)) target = Scenes.HorseRanch;
         else if (BACK_TO_INTRO_SCENES.Contains(loadedScene)) target = Scenes.IntroScene;
         else if (!BACK_TO_MAINROOM_SCENES.Contains(loadedScene)) Log.Warning($"No back navigation target defined for: {loadedScene}. Loading Mainroom instead");
         StartSceneLoad(target, Scenes.None);

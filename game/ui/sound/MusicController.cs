@@ -40,9 +40,22 @@ public sealed class MusicController : Component
         mainMusic.Object.Active = false;
     }
 
+    /// <summary>Before the music itself has come, only the latest wish counts, and is granted then.</summary>
     public void PlayMusic(Track _track)
     {
-        if (track == Track.None || track != _track) SwitchTrack(_track);
+        if (track != Track.None && track == _track) return;
+        if (AssetBundleLoader.Instance is { InitComplete: false } loader)
+        {
+            loader.onInitComplete -= Begin;
+            loader.onInitComplete += Begin;
+            track = _track;
+        }
+        else SwitchTrack(_track);
+    }
+
+    private void Begin()
+    {
+        if (track != Track.None) SwitchTrack(track);
     }
 
     public void StopCurrentTrack() => SwitchTrack(Track.None);

@@ -34,9 +34,12 @@ public sealed class SceneFlowTests
     [InlineData(Scenes.HorseSalon, Scenes.HorseRanch)]
     [InlineData(Scenes.HorseRanch, Scenes.MainRoom)]
     [InlineData(Scenes.DressUp, Scenes.MainRoom)]
-    public void The_back_key_saves_and_then_leads_back(Scenes from, Scenes to)
+    [InlineData(Scenes.Jumper, Scenes.MainRoom)]
+    [InlineData(Scenes.Jumper, Scenes.HorseRanch, RoomID.HorseRanch)]
+    public void The_back_key_saves_and_then_leads_back(Scenes from, Scenes to, RoomID cameFrom = RoomID.Main)
     {
         using GamePlay play = GamePlay.Start(scene: from.ToString());
+        TempDataManager.Instance.RecentlyVisitedRoom = cameFrom;
         string left = "";
         SceneTransitionController.instance.OnLeavingByBackKey.Add(() => left = SceneTree.Active.Name);
         play.Do("back");

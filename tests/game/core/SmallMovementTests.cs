@@ -248,6 +248,28 @@ public sealed class SmallMovementTests
         Assert.Equal([9, 10, 11, 12], SceneObject.FindAll<BackgroundChunk>().Select(static chunk => chunk.ChunkIndex).Where(static index => index > 0).Order());
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_hop_rises_two_units_above_its_way_and_lands_exactly_where_it_should(int framesPerSecond)
+    {
+        using GamePlay play = GamePlay.Start(framesPerSecond: framesPerSecond, begin: static () => new SceneObject("Frog").AddComponent<DontDestroy>());
+        Transform frog = play.Object("Frog").Transform;
+        AnimateFromToHandler hop = new(frog, play.Find<DontDestroy>(), freezeRotation: true);
+        hop.Set(Vector3.Zero, new Vector3(6, 3, -1));
+        hop.StartAnimationSequence();
+        double began = Clock.GameTime;
+        float top = 0;
+        while (hop.IsAnimating)
+        {
+            play.Step();
+            top = MathF.Max(top, frog.WorldPosition.Y - frog.WorldPosition.X / 2);
+        }
+        Assert.Equal(2, top, 0.01f);
+        Assert.Equal(0.667, Clock.GameTime - began, 0.035);
+        Assert.Equal(new Vector3(6, 3, -1), frog.WorldPosition);
+    }
+
     [Fact]
     public void A_beat_that_is_cut_short_does_not_keep_the_next_from_being_seen()
     {

@@ -87,4 +87,16 @@ public sealed class SoundPlayerTests
         play.Wait(1.2f);
         Assert.Equal((false, true), (music.mainMusic.IsHeard, music.sourceMusic.IsPlaying));
     }
+
+    [Fact]
+    public void Music_that_comes_late_plays_where_the_child_is_by_then()
+    {
+        using GamePlay play = GamePlay.Start("IntroScene", settings: new Dictionary<string, string> { ["packs.seconds"] = "8" });
+        MusicController music = MusicController.Instance!;
+        Assert.False(AssetBundleLoader.Instance!.InitComplete);
+        music.PlayMusic(Track.HorseRanch);
+        play.Wait(8);
+        Assert.Equal(("ranch", true, null), (music.mainMusic.roomMusic.sources[0].Clip.OrNone?.Name, music.mainMusic.IsHeard, music.sourceMusic.Clip));
+        Assert.DoesNotContain(play.Messages, static line => line.Text.Contains("There is no music"));
+    }
 }
