@@ -68,13 +68,27 @@ internal sealed class PicturePage(bool isLarge)
 {
     private const int PIECE = 1 << 17; // pixels
     private const int MOST_HEIGHT = 4096, HEIGHT_STEP = 512;
+    private const int LATER_HEIGHT = 1024; // what comes later comes in small groups
     private const float SPARE = 1.4f; // room for what is put on later
+    private const float LEAST_FILLED = 0.7f; // a picture that is lower than its row by more goes elsewhere, while there is room
+
+    private sealed class Sheet(PageTexture texture)
+    {
+        public readonly PageTexture Texture = texture;
+        public readonly List<Row> Rows = [];
+        public int Used;
+    }
+
+    private sealed record Row(int Top, int Height)
+    {
+        public int Used;
+    }
 
     private readonly int fullWidth = isLarge ? 2048 : 4096; // a close-up shows few figures
     private readonly List<SkeletonPicture> asked = [], placed = [];
-    private PageTexture? texture; // serves the next scene too if it is high enough
-    private bool isBegun;
-    private int x, y, rowHeight, generation, unpacking, gathered;
+    private readonly List<Sheet> sheets = [];
+    private PageTexture? first; // serves the next scene too if it is high enough
+    private int generation, unpacking, gathered;
 
     public bool IsBusy => asked.Count > 0 || unpacking > 0;
 
@@ -85,7 +99,7 @@ internal sealed class PicturePage(bool isLarge)
         asked.Add(picture);
     }
 
-    public void Prepare() => _ = (texture = Make(MOST_HEIGHT)).OnCard;
+    public void Prepare() => _ = (first = Make(MOST_HEIGHT)).OnCard;
 
     public void Clear()
     {
@@ -93,7 +107,7 @@ internal sealed class PicturePage(bool isLarge)
         foreach (SkeletonPicture picture in asked) Forget(picture);
         placed.Clear();
         asked.Clear();
-        isBegun = false;
+        sheets.Clear();
         generation++;
 
         void Forget(SkeletonPicture picture)
@@ -172,15 +186,33 @@ internal sealed class PicturePage(bool isLarge)
     private int LayNext(SkeletonPicture[] pictures, uint[][][] pixels, int first)
     {
         (int width, int height) = SizeOf(pictures[first]); // the highest comes first
-        if (x + width > fullWidth) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (!isBegun || y + height > texture!.Height) Begin(pictures.AsSpan(first));
-        int end = first + 1, most = Math.Min(fullWidth - x, PIECE / height);
-        for (; end < pictures.Length && width + SizeOf(pictures[end]).Width <= most; end++) width += SizeOf(pictures[end]).Width;
-        LayRow(pictures.AsSpan(first, end - first), pixels.AsSpan(first, end - first), width, height);
+        (Sheet sheet, Row row) = FindPlace(width, height, LEAST_FILLED) ?? OpenRow(height) ?? FindPlace(width, height, 0) ?? Begin(pictures.AsSpan(first));
+        int end = first + 1, most = Math.Min(fullWidth - row.Used, PIECE / height);
+        for (; end < pictures.Length && SizeOf(pictures[end]) is var next && width + next.Width <= most && next.Height >= row.Height * LEAST_FILLED; end++) width += next.Width;
+        LayRow(pictures.AsSpan(first, end - first), pixels.AsSpan(first, end - first), width, height, sheet.Texture, row);
         return end;
     }
 
-    private void LayRow(ReadOnlySpan<SkeletonPicture> pictures, ReadOnlySpan<uint[][]> pixels, int width, int height)
+    /// <summary>The lowest row with room for a picture that fills at least this share of its height.</summary>
+    private (Sheet, Row)? FindPlace(int width, int height, float leastFilled)
+    {
+        (Sheet Sheet, Row Row)? best = null;
+        foreach (Sheet sheet in sheets)
+            foreach (Row row in sheet.Rows)
+                if (row.Used + width <= fullWidth && row.Height >= height && height >= row.Height * leastFilled && !(best?.Row.Height <= row.Height)) best = (sheet, row);
+        return best;
+    }
+
+    private (Sheet, Row)? OpenRow(int height)
+    {
+        if (sheets.Find(one => one.Used + height <= one.Texture.Height) is not { } sheet) return null;
+        Row row = new(sheet.Used, height);
+        sheet.Used += height;
+        sheet.Rows.Add(row);
+        return (sheet, row);
+    }
+
+    private void LayRow(ReadOnlySpan<SkeletonPicture> pictures, ReadOnlySpan<uint[][]> pixels, int width, int height, PageTexture texture, Row place)
     {
         for (int copy = 0; copy <= PageTexture.COPIES; copy++)
         {
@@ -193,19 +225,18 @@ internal sealed class PicturePage(bool isLarge)
                 for (int line = 0; line < size.Height >> copy; line++) pixels[i][copy].AsSpan(line * across, across).CopyTo(row.AsSpan(line * (width >> copy) + left));
                 left += across;
             }
-            texture!.Write(copy, x >> copy, y >> copy, width >> copy, height >> copy, row);
+            texture.Write(copy, place.Used >> copy, place.Top >> copy, width >> copy, height >> copy, row);
         }
         foreach (SkeletonPicture picture in pictures)
         {
             (int Width, int Height) seen = picture.Store!.Pictures[picture.Number].SizeOf(isLarge);
-            picture.Place(isLarge) = new PicturePlace(texture!.Plain, new Vector2(x, y) / texture.Size, new Vector2(seen.Width, seen.Height) / texture.Size);
-            x += SizeOf(picture).Width;
+            picture.Place(isLarge) = new PicturePlace(texture.Plain, new Vector2(place.Used, place.Top) / texture.Size, new Vector2(seen.Width, seen.Height) / texture.Size);
+            place.Used += SizeOf(picture).Width;
         }
-        rowHeight = Math.Max(rowHeight, height);
     }
 
     /// <summary>An empty texture, high enough for these pictures and some more.</summary>
-    private void Begin(ReadOnlySpan<SkeletonPicture> pictures)
+    private (Sheet, Row) Begin(ReadOnlySpan<SkeletonPicture> pictures)
     {
         int across = 0, down = 0, row = 0;
         foreach (SkeletonPicture picture in pictures)
@@ -215,17 +246,21 @@ internal sealed class PicturePage(bool isLarge)
             across += width;
             row = Math.Max(row, height);
         }
-        x = y = rowHeight = 0;
-        int enough = Math.Min(MOST_HEIGHT, (int)MathF.Ceiling((down + row) * SPARE / HEIGHT_STEP) * HEIGHT_STEP);
-        if (!isBegun && texture.IsAlive && texture.Height >= enough)
+        int enough = HeightFor((down + row) * (sheets.Count == 0 ? SPARE : 1));
+        if (sheets.Count > 0) sheets.Add(new Sheet(Make(Math.Max(enough, LATER_HEIGHT))));
+        else
         {
-            isBegun = true;
-            return;
+            if (!first.IsAlive || first.Height < enough)
+            {
+                first.OrNone?.Release();
+                first = Make(enough);
+            }
+            sheets.Add(new Sheet(first));
         }
-        if (!isBegun) texture.OrNone?.Release();
-        texture = Make(enough);
-        isBegun = true;
+        return OpenRow(SizeOf(pictures[0]).Height)!.Value;
     }
+
+    private static int HeightFor(float pixels) => Math.Min(MOST_HEIGHT, (int)MathF.Ceiling(pixels / HEIGHT_STEP) * HEIGHT_STEP);
 
     private PageTexture Make(int height) => new(fullWidth, height) { Name = isLarge ? "close-ups" : "figures" };
 

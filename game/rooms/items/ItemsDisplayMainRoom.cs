@@ -4,8 +4,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     /// <summary>The book shelf opens the room as far as this.</summary>
     private const float BOOKSHELF_EXTENSION = -48;
 
-    /// <summary>Shows where the next toy will stand.</summary>
-    public SceneObject? previewBoxJumper;
+    /// <summary>Shows the next toy where it will stand.</summary>
+    public JumperGiftBoxPreview? previewBoxJumper;
     /// <summary>Comes with the first princess.</summary>
     public PortalBox? portalBox;
 
@@ -75,13 +75,14 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     public override void TryInitJumperPreviewBox()
     {
         if (!previewBoxJumper.IsAlive) return;
-        previewBoxJumper.Active = false;
+        previewBoxJumper.Object.Active = false;
         if (!PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(PrincessType.baroque)) return;
         int next = 0;
         while (itemsMap.ContainsKey(next)) next++;
         if (next >= toyData.Count || GiftsDataManager.Instance.LevelGiftIndex > next) return;
-        previewBoxJumper.Transform.WorldPosition = FindPreviewPlace(toyData[next]);
-        previewBoxJumper.Active = true;
+        previewBoxJumper.Position = FindPreviewPlace(toyData[next]);
+        previewBoxJumper.Object.Active = true;
+        previewBoxJumper.Show(((JumperUnlockableToyData)toyData[next]).Picture);
     }
 
     private Vector3 FindPreviewPlace(ToyDataBase toy)

@@ -1,8 +1,33 @@
 /// <summary>Under its glass waits the toy that the jumper brings next. A tap leads there.</summary>
 public sealed class JumperGiftBoxPreview : Touchable
 {
+    /// <summary>What fits under the glass, in world units.</summary>
+    private const float ROOM = 1.8f;
+
     public Collider2 boxCollider2D = null!;
     public GamesManager? gamesManager;
+    public SkeletonRenderer figure = null!;
+    /// <summary>The box with the toy in it, and with a question mark in its place.</summary>
+    public ClipReference withToy = null!, withQuestion = null!;
+    /// <summary>Stands on the plate, with its foot where the scene puts it.</summary>
+    public SpriteRenderer toy = null!;
+
+    private Vector3 plate;
+
+    public override void OnCreated() => plate = toy.Transform.LocalPosition;
+
+    /// <param name="picture">Of a toy. Without one the box keeps its secret.</param>
+    public void Show(Sprite? picture)
+    {
+        toy.sprite = picture;
+        ClipReference clip = picture.IsAlive ? withToy : withQuestion;
+        figure.Tracks.Loop(clip.Clip.Track, clip);
+        if (!picture.IsAlive) return;
+        Rect area = picture.Area;
+        float scale = ROOM / MathF.Max(area.Size.X, area.Size.Y);
+        toy.Transform.LocalScale = new Vector3(scale, scale, 1);
+        toy.Transform.LocalPosition = plate - new Vector3((area.Min.X + area.Max.X) / 2, area.Min.Y, 0) * scale;
+    }
 
     public override void OnFrame()
     {

@@ -24,6 +24,8 @@ public abstract class ToyDataBase : Asset
 public sealed class JumperUnlockableToyData : ToyDataBase
 {
     public required UnlockableItemType ToyType { get; init; }
+    /// <summary>Shown before the toy comes. Without one it is a surprise.</summary>
+    public Sprite? Picture { get; init; }
 }
 
 /// <summary>A toy of the second room.</summary>

@@ -175,8 +175,9 @@ public sealed class ToyTests
         Assert.True(display.IsJumperToyDataUnlocked(UnlockableItemType.TeaTimeTable));
         Assert.Equal(1, SavedData.GetInt("SortedItemUnlocked4", 0));
         Assert.False(display.IsJumperToyDataUnlocked(UnlockableItemType.Bathtub));
-        SceneObject preview = play.Object("PreviewBox");
-        Assert.Equal((true, display.toyData[3].ToyPreviewBoxPosition.X), (preview.Active, preview.Transform.WorldPosition.X));
+        JumperGiftBoxPreview preview = play.Object("PreviewBox").GetComponent<JumperGiftBoxPreview>()!;
+        Assert.Equal((true, display.toyData[3].ToyPreviewBoxPosition.X), (preview.Object.Active, preview.Position.X));
+        Assert.Same(Assets.Load<Sprite>("rooms/toys/bathtub/bathtub"), preview.toy.sprite);
 
         display.UnlockMinigameUnlockableItem(display.toyData.FindIndex(static toy => toy is JumperUnlockableToyData { ToyType: UnlockableItemType.MagicalBookshelf }));
         Assert.Equal(-48, PlayerDataManager.Instance.GetRoomExtension((int)RoomID.Main).x);
