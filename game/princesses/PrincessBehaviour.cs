@@ -143,7 +143,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
         {
             float x = Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL));
-            Vector2 other = new(x, Chance.Range(FRONT, MathF.Min(BACK, room.GetDepthBeforeToys(x))));
+            Vector2 other = new(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
             float width = MathF.Abs(other.X - Position.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);
         }

@@ -102,6 +102,28 @@ public sealed class PrincessTests
     }
 
     [Fact]
+    public void Whoever_strolls_about_stops_in_front_of_the_toys()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 8");
+        List<UnlockableItem> toys = SceneObject.FindAll<UnlockableItem>().FindAll(static toy => toy.Position.Z > -2); // nobody strolls further in front
+        Dictionary<PrincessBehaviour, CreatureState> before = [];
+        for (int stops = 0; stops < 30; play.Step())
+        {
+            foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
+            {
+                if (before.GetValueOrDefault(princess) == CreatureState.Walking && princess.State == CreatureState.Waiting)
+                {
+                    stops++;
+                    Assert.DoesNotContain(toys, toy => MathF.Abs(toy.Position.X - princess.Position.X) < 1.4f && toy.Position.Z < princess.Position.Z);
+                }
+                before[princess] = princess.State;
+            }
+        }
+    }
+
+    [Fact]
     public void She_is_hungry_after_one_and_a_half_to_three_minutes_and_gives_up_hope_after_a_while()
     {
         using GamePlay play = Start();
