@@ -26,6 +26,8 @@ public sealed class MatchingHintTests
         Add(PrincessType.flower, PrincessLifeType.Egg);
         play.Step();
         Assert.Null(hint.CurrentlyShownHint);
+        hint.TryShowHint();
+        Assert.NotEqual(PrincessType.flower, hint.CurrentlyShownHint?.ResultType);
     }
 
     [Fact]

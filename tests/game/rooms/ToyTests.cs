@@ -154,13 +154,16 @@ public sealed class ToyTests
         Assert.True(seat.EquipToy(first, equippedByDraggingPrincess: true));
         Assert.False(fountain.Seats[1].EquipToy(RoomBase.Instance.PrincessesManager.Princesses[1], equippedByDraggingPrincess: true));
 
+        PrincessBehaviour[] nearest = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static other => other.State == CreatureState.AwaitMoveToToyState)
+            .OrderBy(other => MathF.Abs(other.Position.X - fountain.Position.X)).Take(3)];
         float start = Clock.GameTime;
         while (!fountain.Seats.All(static seat => seat.State == EquippableMapObjectState.Equipped) && Clock.GameTime < start + 15) play.Step();
         PrincessBehaviour[] company = [.. fountain.Seats.Select(static seat => seat.Princess!)];
         Assert.Equal(4, company.Distinct().Count());
+        Assert.Equivalent(nearest.Append(first).Select(static princess => princess.Name), company.Select(static princess => princess.Name), strict: true);
         Assert.DoesNotContain(RoomBase.Instance.PrincessesManager.Princesses, static princess => princess.State is CreatureState.AwaitMoveToToyState or CreatureState.MovingToToy);
 
-        while (fountain.IsInCompany && Clock.GameTime < start + 40) play.Step();
+        for (; fountain.IsInCompany && Clock.GameTime < start + 40; play.Step()) Assert.All(company, static princess => Assert.Equal(CreatureState.InToy, princess.State));
         play.Wait(1);
         Assert.All(company, static princess => Assert.NotEqual(CreatureState.InToy, princess.State));
     }

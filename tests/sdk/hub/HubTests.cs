@@ -204,12 +204,13 @@ public sealed class HubTests
             play.Wait(1);
             play.Tap("SoundButton"); // off: its own click is not heard any more
             play.Tap("SoundButton");
+            play.Tap("NavigationBar/Holder/CloseButton");
             play.Wait(0.1f);
         }
         string[] sounds = [.. File.ReadLines(log).Where(static line => line.Contains("\"sound\"", StringComparison.Ordinal))
             .Select(static line => JsonDocument.Parse(line).RootElement.GetProperty("name").GetString()!.Split('/')[^1].Split('-')[0])];
         Directory.Delete(folder, recursive: true);
-        Assert.Equal([.. Clicks(2 + 3), "NotEnough", .. Clicks(1 + 2 + 3), "ClothApprove", .. Clicks(1 + 1)], sounds);
+        Assert.Equal([.. Clicks(2 + 3), "NotEnough", .. Clicks(1 + 2 + 3), "ClothApprove", .. Clicks(1 + 1 + 1)], sounds);
 
         static IEnumerable<string> Clicks(int count) => Enumerable.Repeat("ButtonClick", count);
     }
