@@ -16,7 +16,7 @@ static class Panels
     public static Drawing[] All =>
     [
         Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false),
-        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(), CardSign(),
+        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(), CardSign(), ToolPlate(),
     ];
 
     private static Drawing Panel()
@@ -136,6 +136,16 @@ static class Panels
         art.Flat(Box(8, 13, 144, 154, 30), "#5a2f94", 3.4, "#35145c");
         art.Form(Box(8, 6, 144, 154, 30), new("#a682ee") { Sun = .25, Dusk = .2 }, 3.4, "#4a2380", Glint(Box(11, 9, 138, 148, 27), 4, .8, 1.2, "#e6d6ff"));
         art.Form(Box(16, 14, 128, 138, 23), new(paper) { Paint = Blend.Down((0, "#fffdf6"), (1, "#ffeadb")) }, 2.4, "#c9a07a");
+        return art;
+    }
+
+    /// <summary>Lies under a thing at the screen's edge that a finger takes into the room.</summary>
+    private static Drawing ToolPlate()
+    {
+        var art = new Drawing("ui/tool-plate", 120, 124);
+        art.Dab(Oval(60, 66, 52), "#2f1048", .38, 4);
+        art.Form(Oval(60, 59, 53), new("#8a5ce0") { Sun = .25, Dusk = .25 }, 3.2, "#35145c", Glint("M14 44C22 22 40 11 62 10", 4, .8, 1.2, "#e6d6ff"));
+        art.Form(Oval(60, 59, 44), new("#fff0dc") { Paint = Blend.Round(.5, .4, .62, (0, "#fffdf4"), (.6, "#ffeccb"), (1, "#f3cfae")) }, 2.6, "#f7b63a", Shade(Oval(60, 24, 44, 18), .25, 6));
         return art;
     }
 

@@ -1,7 +1,7 @@
 /// <summary>The wand and the food at the edge of the screen. Those that are there move together.</summary>
 public sealed class FoodItemsManager : Component
 {
-    /// <summary>The boxes in their order, and the places for them.</summary>
+    /// <summary>The boxes in their order, and the places for them, which are seen while somebody has them.</summary>
     public ItemBehaviour[] itemBehaviours = [];
     public RectTransform[] uiSlots = [];
 
@@ -88,6 +88,11 @@ public sealed class FoodItemsManager : Component
     {
         int place = 0;
         foreach (ItemBehaviour box in itemBehaviours)
-            if (box.Object.Active) box.SetSlot(uiSlots[place++]);
+        {
+            if (!box.Object.Active) continue;
+            uiSlots[place].Object.Active = true;
+            box.SetSlot(uiSlots[place++]);
+        }
+        for (; place < uiSlots.Length; place++) uiSlots[place].Object.Active = false;
     }
 }
