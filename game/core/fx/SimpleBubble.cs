@@ -9,7 +9,7 @@ public sealed class SimpleBubble : Touchable
     private float displayTimer, scale, velocity;
 
     public MindBubbleDisplayState DisplayState { get; private set; }
-    public Action? OnClick { get; set; }
+    [Data] public Signal OnClick { get; private set; } = new();
 
     public override void OnCreated()
     {
@@ -39,6 +39,6 @@ public sealed class SimpleBubble : Touchable
         OnTouchEnd(force: false);
         if (finger.Touch.Phase != TouchPhase.Ended || !bubbleCollider.Enabled || !bubbleCollider.Contains(new Vector2(finger.Pos.X, finger.Pos.Y))) return;
         HideBubble();
-        OnClick?.Invoke();
+        OnClick.Raise();
     }
 }

@@ -29,7 +29,7 @@ public sealed class SmallMovementTests
         Assert.DoesNotContain(bubbles.Particles.ToArray(), bubble => bubble.Lifetime == chosen.Lifetime && bubble.Size == chosen.Size);
 
         Transform unicorn = play.Object("Unicorn").Transform;
-        SimpleBubble thought = play.Find<SimpleBubble>("UnicornsBubble");
+        SimpleBubble thought = play.Find<SimpleBubble>("UnicornsThought/Bubble");
         play.Press("Unicorn");
         play.Wait(0.6f);
         Assert.Equal(0.93f, unicorn.LocalScale.Y, 0.001f);
@@ -41,10 +41,10 @@ public sealed class SmallMovementTests
         Assert.Equal((MindBubbleDisplayState.Hide, 0), (thought.DisplayState, MathF.Round(thought.Transform.LocalScale.X, 2)));
 
         int taps = 0;
-        thought.OnClick += () => taps++;
+        thought.OnClick.Add(() => taps++);
         play.Tap("Unicorn");
         play.Wait(0.4f);
-        play.Tap("UnicornsBubble/Thought");
+        play.Tap("UnicornsThought/Bubble/Thought");
         play.Wait(0.1f);
         Assert.Equal((MindBubbleDisplayState.Hide, 1), (thought.DisplayState, taps));
     }
