@@ -97,6 +97,7 @@ public static class SceneLoader
         Scene scene = new(Path.GetFileName(operation.Name)); // it may be asked for by its path
         operation.Scene = scene;
         SceneTree.Add(scene);
+        EventLog.Write("scene", ("name", scene.Name), ("phase", "loaded"));
         if (!isAdditive || SceneTree.Active == SceneTree.Lasting) SceneTree.Active = scene;
         Life.Enter(roots, scene);
         state.Value.Loaded?.Invoke(scene, isAdditive);
@@ -108,6 +109,7 @@ public static class SceneLoader
         for (int i = 0; i < 3 && scene.Roots.Count > 0; i++) // what a last step leaves behind goes too, but not for ever
             foreach (Transform root in scene.Roots.ToArray()) root.Object.DestroyNow();
         SceneTree.Remove(scene);
+        EventLog.Write("scene", ("name", scene.Name), ("phase", "left"));
         state.Value.Left?.Invoke(scene);
     }
 }

@@ -4,7 +4,7 @@ using KamoKIDS.AssetDeliveryPackage;
 
 namespace Bench;
 
-/// <summary>Goes from the title to the main room and back five times: the cover must move evenly and not hide the game for long, and nothing of a scene may stay behind.</summary>
+/// <summary>Goes from the title to a room with princesses and toys and back five times: the cover must move evenly and not hide the game for long, and nothing of a scene may stay behind.</summary>
 public sealed class SceneChanges : IRow
 {
     private const double SLOWEST_MS = 33, WAIT = 0.5, GROWTH = 1.05;
@@ -17,14 +17,15 @@ public sealed class SceneChanges : IRow
     {
         (List<JsonElement> stats, double wait) = Play();
         double slowest = stats.Max(static change => change.GetProperty("slowestMs").GetDouble());
-        double Growth(string of) => stats[^1].GetProperty(of).GetDouble() / stats[1].GetProperty(of).GetDouble();
+        // the presents of the first visit make the room wider, which shows more of its background from the second on
+        double Growth(string of) => stats[^1].GetProperty(of).GetDouble() / stats[3].GetProperty(of).GetDouble();
         double growth = Math.Max(Growth("textureBytes"), Math.Max(Growth("objects"), Growth("heapBytes")));
         bool isWithin = slowest <= SLOWEST_MS && wait <= WAIT && growth <= GROWTH;
         Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {slowest,7:0.000} ms of {SLOWEST_MS:0} at the slowest frame, {wait:0.00} s of {WAIT:0.0} from the closed cover to the new scene, {growth:0.000} of {GROWTH:0.0##} times the memory"));
         return isWithin;
     }
 
-    /// <summary>What the frames behind the cover cost, for each change, and how long the cover stayed closed at most.</summary>
+    /// <summary>What the frames behind the cover cost, for each change, and how long the closed cover waited for the next scene at most.</summary>
     private static (List<JsonElement> Stats, double Wait) Play()
     {
         string program = Waiting.Program, data = Path.Combine(Path.GetTempPath(), "crownlings-bench"), log = Path.GetTempFileName();
@@ -36,7 +37,7 @@ public sealed class SceneChanges : IRow
         })!;
         game.ErrorDataReceived += static (_, _) => { };
         game.BeginErrorReadLine();
-        game.StandardInput.WriteLine("until scene IntroScene within 30");
+        game.StandardInput.WriteLine("household 8\nuntil scene IntroScene within 30");
         for (int i = 0; i < 10; i++)
             game.StandardInput.WriteLine($"""
                 {(i % 2 == 0 ? "tap PlayButton" : "back")}
@@ -48,12 +49,15 @@ public sealed class SceneChanges : IRow
         game.StandardInput.Close();
         string[] lines = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         game.WaitForExit();
-        double[] covers = Times("cover-1"), uncovers = Times("uncover-1");
+        JsonElement[] events = [.. File.ReadLines(log).Select(static line => JsonElement.Parse(line))];
         File.Delete(log);
+        double[] covers = [.. Times("sound", "cover-1")], arrivals = [.. Times("scene", nameof(Scenes.IntroScene), nameof(Scenes.MainRoom))];
         // the first cover is the way to the title, and the first visit to the room also shows the popup that brings its bundle
-        double wait = Enumerable.Range(1, 10).Max(i => uncovers[i] - covers[i] - (i % 2 == 0 ? CLOSING_BY_BACK_KEY : CLOSING) - (i == 1 ? AssetLoaderPopup.FAKE_LOAD_TIME : 0));
+        double wait = Enumerable.Range(1, 10).Max(i => arrivals[i] - covers[i] - (i % 2 == 0 ? CLOSING_BY_BACK_KEY : CLOSING) - (i == 1 ? AssetLoaderPopup.FAKE_LOAD_TIME : 0));
         return ([.. lines.Where(static (_, i) => i % 2 == 1).Select(static line => JsonElement.Parse(line))], wait);
 
-        double[] Times(string sound) => [.. File.ReadLines(log).Where(line => line.Contains($"\"{sound}\"")).Select(static line => JsonElement.Parse(line).GetProperty("t").GetDouble())];
+        IEnumerable<double> Times(string kind, params string[] names) => events
+            .Where(one => one.GetProperty("kind").GetString() == kind && names.Contains(one.GetProperty("name").GetString()) && !(one.TryGetProperty("phase", out JsonElement phase) && phase.GetString() == "left"))
+            .Select(static one => one.GetProperty("t").GetDouble());
     }
 }

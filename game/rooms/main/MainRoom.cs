@@ -12,6 +12,7 @@ public sealed class MainRoom : RoomBase
     private IEnumerator<Wait> Start()
     {
         SetUp();
+        yield return Wait.Breath;
         yield return Wait.For(GameStarted());
         PrincessDataManager princesses = PrincessDataManager.Instance;
         if (!princesses.PrincessExistsAndIsUnlocked(PrincessType.baroque) && princesses.GetPrincessesCount(PrincessLifeType.Adult) == 0) UiManager.ToggleShopButton(false);
@@ -24,6 +25,7 @@ public sealed class MainRoom : RoomBase
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) painting.Init();
         SoundController.Instance.OrNone?.FadeInSFX();
+        yield return Wait.Breath;
         yield return Wait.For(base.GameStarted());
         TryScrollToPaintings();
         yield return Wait.For(SkeletonPages.Arrive());
