@@ -1,12 +1,13 @@
 namespace KamoKIDS.Subscription.UI;
 
-/// <summary>Moves something away from a notch at the upper edge.</summary>
-public sealed class ReactToTopNotch : Component
+/// <summary>Moves something out of the way of a notch.</summary>
+public abstract class ReactToNotch : Component
 {
     private Vector2 initialAnchoredPosition;
 
     public RectTransform target = null!;
-    public bool down = true;
+
+    protected abstract float Height { get; }
 
     public override void OnCreated() => initialAnchoredPosition = target.AnchoredPosition;
 
@@ -18,29 +19,25 @@ public sealed class ReactToTopNotch : Component
 
     public override void OnDisabled() => SafeAreaHelper.OnSafeAreaChanged -= Move;
 
-    private void Move() => target.AnchoredPosition = initialAnchoredPosition + new Vector2(0, down ? -SafeAreaHelper.TopNotchSize() : SafeAreaHelper.TopNotchSize());
+    private void Move() => target.AnchoredPosition = initialAnchoredPosition + new Vector2(0, Height);
+}
+
+/// <summary>Moves something away from a notch at the upper edge.</summary>
+public sealed class ReactToTopNotch : ReactToNotch
+{
+    public bool down = true;
+
+    protected override float Height => down ? -SafeAreaHelper.TopNotchSize() : SafeAreaHelper.TopNotchSize();
 }
 
 /// <summary>Moves something half out of the way of a notch at the lower edge.</summary>
-public sealed class ReactToBottomNotch : Component
+public sealed class ReactToBottomNotch : ReactToNotch
 {
     private const float PART = 0.5f;
-    private Vector2 initialAnchoredPosition;
 
-    public RectTransform target = null!;
     public bool up = true;
 
-    public override void OnCreated() => initialAnchoredPosition = target.AnchoredPosition;
-
-    public override void OnEnabled()
-    {
-        SafeAreaHelper.OnSafeAreaChanged += Move;
-        Move();
-    }
-
-    public override void OnDisabled() => SafeAreaHelper.OnSafeAreaChanged -= Move;
-
-    private void Move() => target.AnchoredPosition = initialAnchoredPosition + new Vector2(0, SafeAreaHelper.BottomNotchSize() * (up ? PART : -PART));
+    protected override float Height => SafeAreaHelper.BottomNotchSize() * (up ? PART : -PART);
 }
 
 /// <summary>Fills its parent up to the notches and the hub's bar.</summary>
