@@ -48,8 +48,16 @@ public sealed partial class PrincessManager
         PrincessDataManager.Instance.AddNewPrincessData(type, data);
         TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: false);
         InstantiateEggPrincess(data, position);
+        if (IsWellInView(position.X)) return;
         if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);
         else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X, CAMERA_TIME);
+    }
+
+    /// <summary>The room need not move for whatever lies in the middle half of the picture.</summary>
+    private static bool IsWellInView(float x)
+    {
+        CameraMovement camera = RoomBase.Instance.CameraMovement;
+        return MathF.Abs(x - camera.CameraToMove.Transform.WorldPosition.X) < camera.CameraHalfWidth / 2;
     }
 
     public static int GetSpecialSpawnId(PrincessType type) => (int)type - 1;

@@ -14,6 +14,7 @@ public sealed class AnimatedCoinGiftBox : GiftboxBase
     private IEnumerator<Wait> PayOut()
     {
         yield return Wait.Seconds(POPUP_DELAY);
+        BurstStars();
         if (RoomBase.Instance.PopupsManager.TryShowPopup(Popups.BonusCoins, out CoinGiftPopup? popup)) popup.SetReward(giftData); // pays when it closes
         yield return Wait.Seconds(REST);
         Leave();

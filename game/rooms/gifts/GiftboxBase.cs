@@ -56,5 +56,5 @@ public abstract class GiftboxBase : Touchable
         RoomBase.Instance.itemsDisplay.OrNone?.TryInitJumperPreviewBox();
     }
 
-    private void BurstStars() => RoomBase.Instance.StarFXPrefab.Copy(pivot.WorldPosition - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent);
+    protected void BurstStars() => RoomBase.Instance.StarFXPrefab.Copy(pivot.WorldPosition - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent);
 }

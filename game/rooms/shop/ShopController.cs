@@ -150,10 +150,16 @@ public sealed class ShopController : PopupController
         hint = StartRoutine(PointAt([parents.Type1, parents.Type2], withKey: false));
     }
 
-    /// <summary>Her stickers are found in the runner.</summary>
+    /// <summary>Her stickers are found in the runner, if somebody has opened it.</summary>
     private void GoToRunnerGame()
     {
-        if (RoomBase.Instance.gamesManager.OrNone is not { GamesPopup: { } games } manager || !manager.IsRunnerUnlocked()) return;
+        if (RoomBase.Instance.gamesManager.OrNone is not { GamesPopup: { } games } manager) return;
+        if (!manager.IsRunnerUnlocked())
+        {
+            CalmButtons();
+            hint = StartRoutine(PointAt([manager.RunnerLockPrincess()], withKey: false));
+            return;
+        }
         RoomBase.Instance.PopupsManager.ShowPopup(Popups.Games);
         games.PlayRunner();
     }

@@ -1,15 +1,13 @@
 /// <summary>Counts down to the moment when an egg hatches, a bed wakes or the portal opens. It goes on while the game is closed.</summary>
 public class Timer : Touchable
 {
-    private const float TIMER_UPDATE_INTERVAL = 1;
-
     /// <summary>What is seen of it; without one it only counts.</summary>
     public TimerCanvas? display;
     /// <summary>Where a finger finds it while it shows.</summary>
     public Collider2? timerCollider;
 
     private bool started;
-    private float updateTimer;
+    private int shownSeconds;
 
     public DateTime StartTime { get; private set; }
     public DateTime TargetTime { get; private set; }
@@ -20,6 +18,9 @@ public class Timer : Touchable
     public Action? OnTouched { get; set; }
 
     public override bool CameraMovementAllowed => false;
+
+    /// <summary>A begun second counts.</summary>
+    private int SecondsLeft => (int)Math.Ceiling(Math.Max(0, (TargetTime - GetCurrentTimerTime()).TotalSeconds));
 
     public DateTime GetCurrentTimerTime() => Clock.Now.DateTime.AddMinutes(SkipMinutes);
 
@@ -65,8 +66,7 @@ public class Timer : Touchable
     public override void OnFrame()
     {
         if (timerCollider.IsAlive) timerCollider.Enabled = IsShowing;
-        updateTimer += Clock.FrameTime;
-        if (updateTimer >= TIMER_UPDATE_INTERVAL) ShowTime();
+        if (SecondsLeft != shownSeconds) ShowTime();
         ShowProgress();
     }
 
@@ -77,8 +77,8 @@ public class Timer : Touchable
 
     private void ShowTime()
     {
-        updateTimer = 0;
-        display.OrNone?.ShowTime(TargetTime - GetCurrentTimerTime());
+        shownSeconds = SecondsLeft;
+        display.OrNone?.ShowTime(TimeSpan.FromSeconds(shownSeconds));
     }
 
     private void ShowProgress()

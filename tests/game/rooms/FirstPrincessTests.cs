@@ -1,3 +1,4 @@
+using System.Globalization;
 using KamoKIDS;
 using static Tests.NewPlayer;
 
@@ -119,6 +120,22 @@ public sealed class FirstPrincessTests : IDisposable
         SavedData.SetInt("appExitTime", now - 3600);
         room.TryCreateCoinGift();
         Assert.Equal((GiftboxType.Coins, now), (Assert.Single(GiftsDataManager.Instance.Gifts).Type, SavedData.GetInt("appExitTime", 0)));
+    });
+
+    [Fact]
+    public void A_countdown_shows_every_second_even_under_a_popup() => player.Visit(play =>
+    {
+        Label digits = play.Find<AnimalBabyBehaviour>("princessEgg_baroque").timer.display!.timeLeft;
+        List<string> shown = [digits.Text];
+        for (int i = 0; i < 300; i++)
+        {
+            if (i == 100) RoomBase.Instance.shopController!.ShowShop();
+            if (i == 200) RoomBase.Instance.shopController!.Close();
+            play.Step();
+            if (digits.Text != shown[^1]) shown.Add(digits.Text);
+        }
+        Assert.Equal(Enumerable.Range(0, shown.Count).Select(i => $"00:{int.Parse(shown[0][^2..], CultureInfo.InvariantCulture) - i:00}"), shown);
+        Assert.InRange(shown.Count, 5, 6);
     });
 
     [Fact]
