@@ -15,7 +15,7 @@ public sealed class SavedDataTests
         ["empty"] = "",
     };
 
-    private static GamePlay Start(string folder, DateTimeOffset? now = null) =>
+    private static GamePlay Start(string? folder = null, DateTimeOffset? now = null) =>
         GamePlay.Start(data: folder, now: now, begin: () => new SceneObject("KamoKIDS").AddComponent<SdkRoot>());
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class SavedDataTests
     [Fact]
     public void Five_changes_make_one_write_a_second_after_the_first()
     {
-        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        using GamePlay play = Start();
         play.Wait(2);
         string file = Path.Combine(play.DataFolder, "files/saved_data.json");
         string before = File.ReadAllText(file);
@@ -90,7 +90,7 @@ public sealed class SavedDataTests
     [Fact]
     public void A_write_that_fails_is_tried_again()
     {
-        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        using GamePlay play = Start();
         play.Wait(2);
         string temp = Path.Combine(play.DataFolder, "files/saved_data_temp.json");
         File.Delete(temp);
@@ -108,7 +108,7 @@ public sealed class SavedDataTests
     [InlineData("twelve", 5)]
     public void A_damaged_number_gives_the_default(string stored, int expected)
     {
-        using GamePlay play = Start(Directory.CreateTempSubdirectory("crownlings-").FullName);
+        using GamePlay play = Start();
         SavedData.SetString("n", stored);
         Assert.Equal(expected, SavedData.GetInt("n", 5));
     }
