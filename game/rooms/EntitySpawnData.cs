@@ -10,6 +10,8 @@ public sealed record EntitySpawnData : ItemSpawnData
 
     // Pictures are found by the princess's name and not held: the table lives as long as the game, eggs are seen now and then.
     public Sprite? Egg => Assets.Load<Sprite>($"princesses/egg/{PrincessType}");
+    /// <summary>Her face when she is grown up, for lists that show many.</summary>
+    public static Sprite? FaceOf(PrincessType princess) => Assets.Load<Sprite>($"princesses/faces/{princess}");
     public Sprite? LockKeySprite => Assets.Load<Sprite>($"princesses/key/{PrincessType}");
 }
 

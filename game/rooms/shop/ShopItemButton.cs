@@ -4,12 +4,10 @@ public sealed class ShopItemButton : Component
     private const float MARKER_BEAT = 1.1f, MARKER_BEAT_TIME = 1.5f, MARKER_REST_TIME = 0.5f, POINT_TIME = 0.2f, POINT_SIZE = 1.15f, KEY_TURN = 10;
     private const string AVATAR_NAME = "My Princess";
 
-    /// <summary>The egg.</summary>
+    /// <summary>The egg, or she herself.</summary>
     public Button button = null!;
     public Image picture = null!;
     public Sprite catPicture = null!;
-    /// <summary>The grown-up princess.</summary>
-    public SkeletonGraphic portrait = null!;
     public Button priceButton = null!;
     /// <summary>Locked while the player cannot pay.</summary>
     public CanvasGroup priceGroup = null!;
@@ -36,8 +34,6 @@ public sealed class ShopItemButton : Component
     private bool IsCat => EntityData!.EntityType == EntityType.Cat;
     private static KMCCatBehaviour? Cat => RoomBase.InstanceExists ? RoomBase.Instance.KMCCat.OrNone : null;
     private PrincessType Princess => EntityData!.PrincessType;
-    /// <summary>The egg, or she herself.</summary>
-    private Graphic Shown => picture.Enabled ? picture : portrait;
 
     public override void OnEnabled()
     {
@@ -65,14 +61,7 @@ public sealed class ShopItemButton : Component
         keyMarker.Object.Active = _showKey && !isAdult;
         chefHatIcon.Object.Active = _showHat && !isOwned;
         priceButton.Object.Active = !isOwned && _isPurchasable;
-        portrait.Object.Active = isAdult;
-        picture.Enabled = !isAdult;
-        if (isAdult)
-        {
-            PrincessSkinsManager.Instance.TrySetDataAsset(portrait.data);
-            portrait.Wear(PrincessSkinsManager.Instance.CreateDefaultSkin(Princess));
-        }
-        else picture.Sprite = IsCat ? catPicture : _entity.Egg;
+        picture.Sprite = IsCat ? catPicture : isAdult ? EntitySpawnData.FaceOf(Princess) : _entity.Egg;
 
         princessNameContainer.Active = isOwned && !_hideName;
         princessName.Text = Princess == PrincessType.avatar ? AVATAR_NAME : _entity.Name;
@@ -112,9 +101,9 @@ public sealed class ShopItemButton : Component
 
     public void ResetColorAndScale()
     {
-        Tween.CancelAll(Shown);
+        Tween.CancelAll(picture);
         Tint(iconColor);
-        Shown.Transform.LocalScale = Vector3.One;
+        picture.Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Points at her.</summary>
@@ -122,8 +111,8 @@ public sealed class ShopItemButton : Component
     public void PlayPulsateAnimation(bool _animateKey)
     {
         ResetColorAndScale();
-        Tween.Alpha(Shown, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME).PingPong(2);
-        Tween.Scale(Shown.Transform, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).PingPong(2);
+        Tween.Alpha(picture, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME).PingPong(2);
+        Tween.Scale(picture.Transform, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).PingPong(2);
         if (!_animateKey || !keyMarker.Object.Active) return;
         keyRotationTween.Cancel();
         keyMarker.LocalRotation = keyStartRotation;
@@ -162,5 +151,5 @@ public sealed class ShopItemButton : Component
         PopupsManager.Instance.OrNone?.CloseActivePopup();
     }
 
-    private void Tint(Color color) => picture.Color = portrait.Color = color;
+    private void Tint(Color color) => picture.Color = color;
 }

@@ -110,7 +110,7 @@ public sealed class BadgeTests
         play.Tap("shop_kawaii_rainbow/Card"); // candy and unicorn, rows apart
         foreach (PrincessType parent in (ReadOnlySpan<PrincessType>)[PrincessType.candy, PrincessType.unicorn])
         {
-            Transform egg = play.Object($"shop_{parent}/Card/Egg").Transform;
+            Transform egg = play.Object($"shop_{parent}/Card/Picture").Transform;
             for (int i = 0; i < 120 && egg.LocalScale.X == 1; i++) play.Step();
             float y = shop.scrollView.Transform.ToLocal(egg.WorldPosition).Y;
             Rect window = shop.scrollView.RectTransform.Rect;

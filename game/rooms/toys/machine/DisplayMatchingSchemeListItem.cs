@@ -15,7 +15,7 @@ public sealed class DisplayMatchingSchemeListItem : Component
 
     private void Init(Image face, PrincessType princess)
     {
-        face.Sprite = Assets.Load<Sprite>($"princesses/faces/{princess}");
+        face.Sprite = EntitySpawnData.FaceOf(princess);
         face.Color = PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult) ? Color.White : missing;
     }
 }
