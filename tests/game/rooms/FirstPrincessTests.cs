@@ -46,6 +46,16 @@ public sealed class FirstPrincessTests : IDisposable
             Assert.Empty(RoomBase.Instance.PrincessesManager.EggPrincesses);
             Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);
             Assert.Equal((1, 1), (SavedData.GetInt("FirstGiftCoins", 0), SavedData.GetInt("GamesUnlocked", 0)));
+
+            // The first moment is hers; then her presents fall one by one.
+            List<int> seen = [];
+            for (int i = 0; i < 4 * 60; i++)
+            {
+                int there = SceneObject.FindAll<GiftboxBase>().Count;
+                if (seen.Count == 0 || seen[^1] != there) seen.Add(there);
+                play.Step();
+            }
+            Assert.Equal([0, 1, 2, 3], seen);
         });
         player.Visit(play =>
         {
