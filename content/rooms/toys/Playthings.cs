@@ -142,8 +142,8 @@ static class Playthings
                     2.6, .35, .8, "#8a2f6c"),
                     Shade(Oval(274, 190, 70, 120), .42, 24, "#5a1f7a"), Gloss(Oval(86, 82, 24, 40), .8, 12),
                     Glint("M40 190Q70 240 128 280", 7, .5, 4, "#ffd2b0"));
-                art.Form(Crown(165, 176, 88, 62, 6), Gold, 3, Glint("M126 166H204", 7, .9, 2), Gloss(Oval(146, 134, 8, 8), .9, 2));
-                foreach ((int x, string? color) in new[] { (138, "#ff7fae"), (165, "#63cfd0"), (192, "#ff7fae") }) art.Pearl(x, 164, 5, color);
+                art.Form(Crown(165, 146, 88, 62, 6), Gold, 3, Glint("M126 136H204", 7, .9, 2), Gloss(Oval(146, 104, 8, 8), .9, 2));
+                foreach ((int x, string? color) in new[] { (138, "#ff7fae"), (165, "#63cfd0"), (192, "#ff7fae") }) art.Pearl(x, 134, 5, color);
                 art.Line("M26 196Q165 262 304 196", 8, "#8a4a2c");
                 art.Line("M26 195Q165 261 304 195", 4.4, Gold);
                 for (var i = 0; i < 6; i++)
@@ -156,17 +156,17 @@ static class Playthings
             }
             using (art.Group("flame", pivot: (165, 318), hidden: true)) art.Flame(165, 306, 17);
             art.Cord("M126 296L82 476M204 296L248 476", 4.4, "#e9b06a", 8.4, "#7a3f3a");
-            art.Form("M70 474A95 18 0 0 1 260 474V492H70Z", new("#a8603c") { Shade = "#4a1f3c" }, 3, Shade(Oval(165, 490, 90, 16), .6, 6));
+            art.Form("M63 474A102 18 0 0 1 267 474V492H63Z", new("#a8603c") { Shade = "#4a1f3c" }, 3, Shade(Oval(165, 490, 90, 16), .6, 6));
             art.Mark("at-seat-1", 165, 590);
             using (art.Group("front"))
             {
-                art.Form("M72 482Q165 508 258 482L244 582Q242 596 228 598Q165 606 102 598Q88 596 86 582Z", Honey, 3.4,
-                    [.. Weave(), Shade(Oval(244, 550, 40, 70), .5, 12), Gloss(Oval(98, 526, 9, 26), .5, 5)]);
-                art.Form("M64 470A101 20 0 0 0 266 470Q272 480 264 488A99 20 0 0 1 66 488Q58 480 64 470Z", Raspberry, 3,
-                    Glint("M70 480Q165 508 260 480", 4, .9, 1.4), Crease("M70 491Q165 518 260 491", 4, .5, 1.6));
+                art.Form("M62 482Q165 508 268 482L266 580Q264 596 246 598Q165 606 84 598Q66 596 64 580Z", Honey, 3.4,
+                    [.. Weave(), Shade(Oval(252, 550, 40, 70), .5, 12), Gloss(Oval(94, 526, 9, 26), .5, 5)]);
+                art.Form("M57 470A108 20 0 0 0 273 470Q279 480 271 488A106 20 0 0 1 59 488Q51 480 57 470Z", Raspberry, 3,
+                    Glint("M63 480Q165 508 267 480", 4, .9, 1.4), Crease("M63 491Q165 518 267 491", 4, .5, 1.6));
                 art.Form(Heart(165, 544, 24), Cream, 2.8, Gloss(Oval(154, 534, 7, 5), .9, 1.4));
-                using (art.Group("bag-left", pivot: (84, 494))) Bag(84, 494);
-                using (art.Group("bag-right", pivot: (246, 494))) Bag(246, 494);
+                using (art.Group("bag-left", pivot: (78, 494))) Bag(78, 494);
+                using (art.Group("bag-right", pivot: (252, 494))) Bag(252, 494);
             }
         }
         return art;
@@ -174,9 +174,9 @@ static class Playthings
         IEnumerable<Touch> Weave()
         {
             for (var row = 0; row < 6; row++)
-                for (var i = 0; i < 9; i++)
+                for (var i = 0; i < 10; i++)
                 {
-                    double x = 74 + i * 22 + row % 2 * 11, y = 506 + row * 17;
+                    double x = 56 + i * 22 + row % 2 * 11, y = 506 + row * 17;
                     yield return Crease($"M{x} {y}q11 9 22 0", 3, .5, .5);
                     yield return Glint($"M{x + 2} {y - 5}q9 7 18 0", 3, .4, .8, "#ffe6b0");
                 }
