@@ -72,4 +72,24 @@ public sealed class MatchingHintTests
         Assert.All(SceneObject.FindAll<DisplayMatchingSchemeListItem>(), recipe => Assert.All([recipe.spineObject1, recipe.spineObject2, recipe.spineResult],
             face => Assert.Equal(face.Sprite!.Name.EndsWith("baroque", StringComparison.Ordinal), face.Color == Color.White)));
     }
+
+    [Theory]
+    [InlineData(49, true)]
+    [InlineData(50, false)]
+    public void A_button_on_a_machine_forgives_a_finger_that_slides_a_little(int pixels, bool isPressed)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        SceneObject thing = new("Lever") { Tag = "Toy" };
+        MachineButton button = thing.AddComponent<MachineButton>();
+        thing.AddComponent(new RectCollider { Size = new Vector2(2, 2), isTrigger = true });
+        thing.AddComponent(new Collideable { touchable = button });
+        button.Position = new Vector3(3, 3, -8);
+        Vector3 place = RoomBase.Instance.GameCamera.WorldToScreen(button.Position);
+        (int x, int y) = ((int)place.X, (int)(Screen.Height - place.Y));
+        play.Do($"press {x} {y}");
+        play.Do($"move {x + pixels} {y} in 0.1");
+        play.Release();
+        play.Step(2);
+        Assert.Equal((isPressed, false), (button.HasClicked(), button.HasClicked()));
+    }
 }
