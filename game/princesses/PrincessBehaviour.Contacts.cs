@@ -5,6 +5,9 @@ public sealed partial class PrincessBehaviour
     public const float IGNORE_COLLISION_TIME = 10;
     /// <summary>Between two starts at being bumped into.</summary>
     private const float MIN_COLLISION_ANIM_TIMEOUT = 0.5f;
+    /// <summary>How much flatter she is at first where she lands.</summary>
+    private const float LANDING = 0.16f;
+    private const float POOF_TIME = 0.5f;
 
     private static readonly CreatureStates fallingStates = new(CreatureState.Teleported, CreatureState.GetBackUp);
 
@@ -69,20 +72,19 @@ public sealed partial class PrincessBehaviour
             SetState(CreatureState.Waiting);
             ShowPoof();
         }
-        else if (State == CreatureState.GetBackUp)
-        {
-            Land();
-            ShowPoof();
-        }
+        else if (State == CreatureState.GetBackUp) Land();
     }
 
-    private void ShowPoof() => RoomBase.Instance.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent);
+    private void ShowPoof() => RoomBase.Instance.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);
 
-    private void Land()
+    /// <summary>She is on the floor again and goes her way.</summary>
+    internal void Land()
     {
         IsThrownAway = !RoomBase.Instance.ObjIsInCameraArea(Object);
+        Squash(LANDING);
         SetWalkState();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
+        ShowPoof();
     }
 
     public override void OnDisabled() => dialog.End(); // the other one goes on

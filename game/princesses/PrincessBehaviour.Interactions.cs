@@ -87,6 +87,17 @@ public sealed partial class PrincessBehaviour
         if (speed > maxThrowVelocity) rigidBody.Velocity *= maxThrowVelocity / speed;
     }
 
+    /// <summary>Her figure gives way to a push and springs back.</summary>
+    /// <param name="flat">How much flatter and wider she is at first; below 0 longer and thinner.</param>
+    internal void Squash(float flat)
+    {
+        const float TIME = 0.45f;
+        Transform figure = skeletonAnimation.Transform;
+        Tween.CancelAll(skeletonAnimation);
+        figure.LocalScale = new Vector3(1 + flat, 1 - flat, 1);
+        Tween.Scale(figure, 1, TIME).With(Ease.Spring);
+    }
+
     /// <summary>Stands there in some mood.</summary>
     internal void StandAbout()
     {

@@ -138,11 +138,11 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
         RoomBase room = RoomBase.Instance;
         float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
-        float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), widest = -1;
+        float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), reach = IsThrownAway ? STROLL / 2 : STROLL, widest = -1;
         Vector2 place = default;
         for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
         {
-            float x = Chance.Range(MathF.Max(left, middle - STROLL), MathF.Min(right, middle + STROLL));
+            float x = Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach));
             Vector2 other = new(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
             float width = MathF.Abs(other.X - Position.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);

@@ -8,6 +8,8 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
     private const float VELOCITY_MODIFIER = 20;
     /// <summary>The finger holds her by the waist.</summary>
     private const float WAIST = 1.6f;
+    /// <summary>How much longer and thinner she is at first when she is pulled off the floor.</summary>
+    private const float PULL = 0.1f;
 
     public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
 
@@ -18,6 +20,7 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
         creatureBehaviour.SpineAnimationsController.PlayRandomAnimation(creatureBehaviour.animList.DraggedEmotions, loop: true);
         creatureBehaviour.IgnoreCollisionTimer = 0;
         creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
+        creatureBehaviour.Squash(-PULL);
         (creatureBehaviour.rigidBody.usesGravity, creatureBehaviour.rigidBody.isKinematic) = (false, false);
     }
 

@@ -24,7 +24,7 @@ public sealed class PrincessGetBackUpState : ICreatureStateBehaviour<PrincessBeh
             return;
         }
         if (CreatureBehaviour.rigidBody.Velocity.Length() > RESTING_SPEED) return;
-        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.SetWalkState();
+        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.Land(); // straight down she is at rest before the floor reports her
         else PhysicsBounce();
     }
 

@@ -60,6 +60,26 @@ public sealed class PrincessTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void Whoever_is_let_go_raises_some_dust_where_she_lands(float swing)
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        Follow(play, princess, CreatureState.Waiting);
+        play.Press("princess_baroque/TouchArea");
+        play.Do("move 640 300 in 0.2");
+        play.Wait(0.3f);
+        princess.rigidBody.Velocity = new Vector3(swing, 0, 0);
+        princess.OnDragEnd(checkIfShouldEquip: false);
+        play.Release();
+        Follow(play, princess, CreatureState.Walking);
+        Assert.Equal(princess.Position.X, play.Object("Poof").Transform.WorldPosition.X, 0.3f);
+        play.Wait(1);
+        Assert.Null(Inspect.Find("Poof").OrNone);
+    }
+
+    [Theory]
     [InlineData(30)]
     [InlineData(144)]
     public void Who_is_thrown_out_of_sight_runs_back_to_the_player(int framesPerSecond)
