@@ -15,7 +15,7 @@ public sealed class StartMenuManager : AspectRatioManager
     private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.62f);
     private const float UPRIGHT_PRINCESS_SCALE = 0.84f, UPRIGHT_PRINCESS_DISTANCE = 1.27f, UPRIGHT_PRINCESS_Y = -1.1f;
     /// <summary>In a tall window the logo lies below the buttons, else between them; the towers begin close beneath.</summary>
-    private const float TALL = 0.6f, TALL_LOGO_SCALE = 0.9f, TALL_LOGO_Y = -432, UPRIGHT_LOGO_SCALE = 0.65f, UPRIGHT_LOGO_Y = -195;
+    private const float TALL = 0.58f, TALL_LOGO_SCALE = 0.88f, TALL_LOGO_Y = -425, UPRIGHT_LOGO_SCALE = 0.65f, UPRIGHT_LOGO_Y = -195;
 
     public Transform leftPrincess = null!, rightPrincess = null!;
     /// <summary>What holds the logo.</summary>

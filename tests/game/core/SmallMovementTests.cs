@@ -229,6 +229,21 @@ public sealed class SmallMovementTests
     }
 
     [Theory]
+    [InlineData("600x1280")]
+    [InlineData("720x1280")]
+    [InlineData("768x1024")]
+    [InlineData("900x1000")]
+    public void In_upright_windows_the_castle_is_seen_whole_below_the_name(string size)
+    {
+        const float towerTop = 4.57f, belowTheLine = 150; // only the g reaches lower, and it stands beside the tower
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Do($"resize {size}");
+        play.Wait(3);
+        Vector3 name = play.Object("Logo").Transform.ToWorld(new Vector3(0, -belowTheLine, 0));
+        Assert.InRange(Camera.Main!.WorldToScreen(new Vector3(0, towerTop, 0)).Y, 0, name.Y);
+    }
+
+    [Theory]
     [InlineData(30)]
     [InlineData(144)]
     public void On_a_long_way_up_scenery_goes_out_below_and_comes_back_above(int framesPerSecond)
