@@ -99,7 +99,10 @@ internal sealed class PicturePage(bool isLarge)
         asked.Add(picture);
     }
 
-    public void Prepare() => _ = (first = Make(MOST_HEIGHT)).OnCard;
+    public void Prepare()
+    {
+        if (!first.IsAlive) _ = (first = Make(MOST_HEIGHT)).OnCard;
+    }
 
     public void Clear()
     {

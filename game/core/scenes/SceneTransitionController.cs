@@ -65,8 +65,14 @@ public sealed partial class SceneTransitionController : Component
         Hide();
         loadedScene = Scenes.IntroScene;
         TrackIntroScene();
-        SkeletonPages.Prepare();
+        StartRoutine(PrepareFigures());
         Script.AddReadiness(() => !isSceneLoading && !SceneLoadInProgress);
+    }
+
+    private static IEnumerator<Wait> PrepareFigures()
+    {
+        yield return Wait.NextFrame; // the first picture comes first
+        SkeletonPages.Prepare();
     }
 
     public override void OnStarted()
