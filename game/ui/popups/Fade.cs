@@ -1,4 +1,5 @@
-/// <summary>Darkens the scene behind the foremost popup and keeps fingers from it, until no popup is open any more.</summary>
+/// <summary>Darkens the scene behind the foremost popup and keeps fingers from it, until no popup is open any more. The back key closes that popup.</summary>
+[StepOrder(-600)] // the back key is an open popup's before it is the scene's
 public sealed class Fade : Component
 {
     /// <summary>Covers any window.</summary>
@@ -38,6 +39,7 @@ public sealed class Fade : Component
 
     public override void OnFrame()
     {
+        if (IsNeeded && Touches.TakeBack()) open[^1].Close();
         float wanted = toBlack ? fadeTime : 0;
         if (timer == wanted) return;
         timer = toBlack ? MathF.Min(fadeTime, timer + Clock.FrameTime) : MathF.Max(0, timer - Clock.FrameTime);

@@ -24,6 +24,7 @@ public sealed class PopupTests
             [
                 () => play.Tap("CoinGiftPopup/CloseButton"),
                 () => play.Tap("CollectButton"),
+                () => play.Do("back"),
                 manager.CloseActivePopup,
                 manager.HideAll,
                 () => manager.ShowPopup(Popups.Settings),
@@ -55,11 +56,11 @@ public sealed class PopupTests
                 }
             }
             total = play.Find<CoinsBar>().text.Text;
-            Assert.Equal("600", total);
+            Assert.Equal("700", total);
             Assert.Empty(GiftsDataManager.Instance.Gifts);
             Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
         }
-        using (GamePlay play = Open(folder)) Assert.Equal((total, 600), (play.Find<CoinsBar>().text.Text, PlayerDataManager.Instance.Coins));
+        using (GamePlay play = Open(folder)) Assert.Equal((total, 700), (play.Find<CoinsBar>().text.Text, PlayerDataManager.Instance.Coins));
         Directory.Delete(folder, recursive: true);
     }
 
