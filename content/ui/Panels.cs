@@ -16,7 +16,7 @@ static class Panels
     public static Drawing[] All =>
     [
         Panel(), PanelPattern(), Ribbon(), Crest(), CoinBar(), ProgressBar(), Toggle(true), Toggle(false), Check(true), Check(false),
-        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(), CardSign(), ToolPlate(),
+        Field("field", 200, 66, (30, 0, 30, 0)), Field("digit-place", 72, 82, default), Card(), CardSign(), ToolPlate(), Plain(), Shimmer(),
     ];
 
     private static Drawing Panel()
@@ -156,6 +156,22 @@ static class Panels
         art.Dab(Box(7, 10, 86, 86, 26), "#2f1048", .5, 4);
         art.Form(Box(7, 5, 86, 86, 26), Gold, 2.8, "#8a3f2c", Glint(Box(10, 8, 80, 80, 23), 3, .8, 1, "#fff4c0"));
         art.Form(Box(13, 11, 74, 74, 20), new(paper) { Paint = Blend.Down((0, "#fffdf6"), (1, "#ffeadb")) }, 1.8, "#c98a4a");
+        return art;
+    }
+
+    /// <summary>Round, and without a colour of its own, for switches and bars that change theirs.</summary>
+    private static Drawing Plain()
+    {
+        var art = new Drawing("ui/plain", 88, 88) { Border = (42, 42, 42, 42) };
+        art.Dab(Oval(44, 44, 43), White);
+        return art;
+    }
+
+    /// <summary>A gleam that runs over the place of something that is still loading.</summary>
+    private static Drawing Shimmer()
+    {
+        var art = new Drawing("ui/shimmer", 90, 64);
+        art.Dab("M0 0H90V64H0Z", Blend.Between(0, 0, 90, 0, (0, White.Veil(0)), (.5, White.Veil(.85)), (1, White.Veil(0))));
         return art;
     }
 

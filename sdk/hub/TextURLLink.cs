@@ -5,7 +5,7 @@ public sealed class TextURLLinkData
 {
     /// <summary>As the text's link tag calls it.</summary>
     public string id = "";
-    [Data] public Signal on_pointer_click_event { get; private set; } = new();
+    public Signal on_pointer_click_event { get; init; } = new();
 }
 
 /// <summary>Lets single words of a text be tapped.</summary>

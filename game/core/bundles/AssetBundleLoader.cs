@@ -1,15 +1,9 @@
 using KamoKIDS.AssetDeliveryPackage;
+using Utility;
 
 /// <summary>Keeps the bundles with music, clothes and make-up, and finds things in them. The permanent ones start loading as soon as it exists.</summary>
-public sealed class AssetBundleLoader : Component
+public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
 {
-    private sealed class State
-    {
-        public AssetBundleLoader? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
-
     public AssetBundleSceneMapper assetBundleMap = null!;
 
     private readonly Dictionary<AssetBundleType, Bundle> loadedBundles = [];
@@ -18,18 +12,11 @@ public sealed class AssetBundleLoader : Component
     /// <summary>Raised once, when every permanent bundle has come or turned out not to come.</summary>
     [NotData] public Action? onInitComplete;
 
-    public static AssetBundleLoader? Instance => state.Value.Instance.OrNone;
     public bool InitComplete { get; private set; }
     public Scenes ActiveScene => Enum.TryParse(SceneTree.Active.Name, out Scenes active) ? active : Scenes.None;
 
-    public override void OnCreated()
+    protected override void ValidAwake()
     {
-        if (Instance.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        state.Value.Instance = this;
         Object.SurviveScenes();
         begun = Clock.RealTime;
         LoadAll(assetBundleMap.AlwaysLoadedBundles, CompleteInit);

@@ -12,8 +12,10 @@ public sealed class Loader : Component
     /// <summary>The state in which the logo still dances.</summary>
     public string animName = "logo_full_4";
 
-    private SceneOperation? asyncOperation;
     private float progressValue, timer;
+
+    /// <summary>The title on its way.</summary>
+    public SceneOperation? Preparation { get; private set; }
 
     public override void OnCreated()
     {
@@ -31,7 +33,7 @@ public sealed class Loader : Component
     }
 
     /// <summary>A link leads elsewhere while the logo dances.</summary>
-    public override void OnDestroyed() => asyncOperation?.Cancel();
+    public override void OnDestroyed() => Preparation?.Cancel();
 
     public void ShowLoader()
     {
@@ -39,15 +41,15 @@ public sealed class Loader : Component
         progressBar.Done.Add(OnProgressBarDone);
     }
 
-    public void OnProgressBarDone() => asyncOperation!.MayActivate = true;
+    public void OnProgressBarDone() => Preparation!.MayActivate = true;
 
     private IEnumerator<Wait> LoadMap()
     {
         yield return Wait.NextFrame;
-        asyncOperation = SceneLoader.LoadInBackground(sceneToLoad.ToString(), mayActivate: false);
-        while (!asyncOperation.IsDone)
+        Preparation = SceneLoader.LoadInBackground(sceneToLoad.ToString(), mayActivate: false);
+        while (!Preparation.IsDone)
         {
-            progressValue = MathF.Min(1, asyncOperation.Progress / READY);
+            progressValue = MathF.Min(1, Preparation.Progress / READY);
             if (progressValue < 1) timer = 0;
             yield return Wait.NextFrame;
         }

@@ -1,19 +1,13 @@
 using KamoKIDS.Indicators;
+using Utility;
 
 /// <summary>Plays the music of every place, and a party's over that of the room.</summary>
-public sealed class MusicController : Component
+public sealed class MusicController : Singleton<MusicController>
 {
     public const string MUSIC_MIXER_VOLUME_TAG = AudioMixer.MUSIC;
     public const float FADE_EFFECT_DURATION = 0.7f, BIRTHDAY_MUSIC_VOLUME = 0.6f;
     public const string BDAY_AUDIO_RESOURCES_FOLDER = "Birthday/";
     private const float ROOM_VOLUME_AT_PARTIES = 0.43f, MAKE_UP_DELAY = 0.5f;
-
-    private sealed class State
-    {
-        public MusicController? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
 
     public AudioLoadData audioLoadData = null!;
     public MainGameMusic mainMusic = null!;
@@ -22,19 +16,12 @@ public sealed class MusicController : Component
     private bool isCelebMusicFadingOut;
     private Track track;
 
-    public static MusicController? Instance => state.Value.Instance.OrNone;
     public static bool IsMusicEnabled => IndicatorManager.GetController(IndicatorType.Music).Value;
     public MainGameMusic MainMusic => mainMusic;
     public Track CurrentTrack => track;
 
-    public override void OnCreated()
+    protected override void ValidAwake()
     {
-        if (Instance.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        state.Value.Instance = this;
         Object.SurviveScenes();
         mainMusic.AddSources();
         mainMusic.Object.Active = false;

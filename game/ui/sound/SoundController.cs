@@ -1,20 +1,14 @@
 using KamoKIDS.Indicators;
+using Utility;
 
 /// <summary>Plays every sound effect of the game, fades them around scene changes and obeys the parents' sound switch.</summary>
-public sealed partial class SoundController : Component
+public sealed partial class SoundController : Singleton<SoundController>
 {
     public const float DEFAULT_SOUND_DISTANCE = 20;
     public const string SFX_MIXER_VOLUME_TAG = AudioMixer.EFFECTS;
     public const float MIN_SFX_MIXER_VOLUME = -80, MAX_SFX_MIXER_VOLUME = 0;
     public const int AUDIO_SOURCES_POOL_SIZE = 8;
     private const float DEPTH = -5.5f, FADES_PER_SECOND = 2;
-
-    private sealed class State
-    {
-        public SoundController? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
 
     /// <summary>All sounds that stand nowhere share it.</summary>
     public AudioSource source = null!;
@@ -48,7 +42,6 @@ public sealed partial class SoundController : Component
     private float globalAudioVolume = 1;
     private Routine? fadeSoundRoutine;
 
-    public static SoundController? Instance => state.Value.Instance.OrNone;
     public static bool IsSFXEnabled => IndicatorManager.GetController(IndicatorType.Sounds).Value;
 
     /// <summary>Factor of every sound effect, from 0 to 1.</summary>
@@ -57,14 +50,8 @@ public sealed partial class SoundController : Component
     public IReadOnlyDictionary<PrincessSounds, IReadOnlyList<AudioClip>> PrincessSounds => princessSounds;
     public IReadOnlyDictionary<SecondRoomToysSounds, IReadOnlyList<AudioClip>> SecondRoomToysSounds => secondRoomToysSounds;
 
-    public override void OnCreated()
+    protected override void ValidAwake()
     {
-        if (Instance.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        state.Value.Instance = this;
         Object.SurviveScenes();
         princessSounds = Table<PrincessSounds, AnimalSound>(princessSoundsList);
         mainHorseSounds = Table<HorseRanchSoundType, HorseRanchSound>(mainHorseSoundsList);

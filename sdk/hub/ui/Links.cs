@@ -14,8 +14,13 @@ public static class LinkOpener
 }
 
 /// <summary>Shows the privacy policy.</summary>
-public sealed class PrivacyPolicyButton : Component, IPointerClick
+public sealed class PrivacyPolicyButton : Component, IPointerDown, IPointerUp, IPointerClick
 {
+    public ClickScaleAnimation clickScaleAnimation = null!;
+
+    public void OnPointerDown(Pointer pointer) => clickScaleAnimation.isClicked = true;
+    public void OnPointerUp(Pointer pointer) => clickScaleAnimation.isClicked = false;
+
     public void OnPointerClick(Pointer pointer)
     {
         PrivacyPolicyController.Show();

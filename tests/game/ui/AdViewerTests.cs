@@ -88,6 +88,28 @@ public sealed class AdViewerTests
     }
 
     [Fact]
+    public void An_egg_counts_the_ads_that_were_watched_for_it_to_the_end()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        play.Wait(0.2f);
+        play.Tap("Ads");
+        GalleryPopups gallery = play.Find<GalleryPopups>();
+        foreach ((PrincessType kind, string end) in new[] { (PrincessType.rose, "BreakOff"), (PrincessType.rose, "WatchToTheEnd"), (PrincessType.unicorn, "WatchToTheEnd"), (PrincessType.rose, "WatchToTheEnd") })
+        {
+            gallery.egg.princessType = kind;
+            gallery.ShowSkipEgg();
+            play.Wait(0.5f);
+            play.Tap("SkipEggTimePopup/Content/WatchButton");
+            play.Wait(0.2f);
+            play.Tap(end);
+            play.Wait(0.5f);
+        }
+        Assert.Equal((2, 1), (AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.rose), AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.unicorn)));
+        AnalyticsTrackerPersistentData.ResetAdsWatchCountForEgg(PrincessType.rose);
+        Assert.Equal((0, 1), (AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.rose), AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.unicorn)));
+    }
+
+    [Fact]
     public void The_next_session_reports_what_was_watched_and_keeps_what_was_watched_for_eggs()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, log = Path.Combine(folder, "log");

@@ -46,4 +46,16 @@ public sealed class DeepLinkTests
         play.Do($"link gamehostdl://mylink?sceneName={wanted}");
         play.Do($"until scene {expected} within 20");
     }
+
+    [Fact]
+    public void A_link_that_comes_during_the_logo_lets_go_of_the_title()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Step(3);
+        SceneOperation title = play.Find<Loader>().Preparation!;
+        play.Do("link gamehostdl://mylink?sceneName=MainRoom");
+        play.Until("scene MainRoom", within: 20);
+        play.Wait(1);
+        Assert.Equal((true, null), (title.IsDone, title.Scene));
+    }
 }

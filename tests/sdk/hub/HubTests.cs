@@ -236,4 +236,66 @@ public sealed class HubTests
         group.Setup([], "Games");
         Assert.False(group.Object.Active);
     }
+
+    [Theory, InlineData(30), InlineData(144)]
+    public void More_games_than_fit_roll_into_place_until_one_is_taken(int framesPerSecond)
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryGames", framesPerSecond: framesPerSecond);
+        SingleSelectionGroup group = play.Find<SingleSelectionGroup>();
+        RectTransform cards = group.scrollRect.Content!;
+        group.Setup([.. Enumerable.Range(0, 20).Select(static i => new GamesTabGame { title = $"Game {i}", large_icon = "icon" })], "Games");
+        play.Step(2);
+        Assert.InRange(cards.AnchoredPosition.Y, 450, 500);
+        play.Wait(0.8f);
+        Assert.InRange(cards.AnchoredPosition.Y, 200, 300);
+        play.Wait(1);
+        Assert.Equal(0, cards.AnchoredPosition.Y);
+
+        group.Object.Active = false;
+        group.Object.Active = true;
+        play.Wait(0.8f);
+        BaseGameView card = group.GetComponentsInChildren<OneSelectionGameView>().First();
+        card.Clicked.Raise(card);
+        float place = cards.AnchoredPosition.Y;
+        play.Wait(0.2f);
+        Assert.InRange(place, 200, 300);
+        Assert.Equal(place, cards.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void The_hubs_widgets_do_what_their_pages_need()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryHub");
+        play.Wait(1);
+        play.Tap("Account/Id");
+        Assert.Equal("4711 0815 2026", Device.Clipboard);
+        play.Tap("Sounds/Switch");
+        Assert.False(play.Find<ToggleButton>("Sounds/Switch").Value);
+
+        Label errors = play.Find<Label>("Errors/Lines");
+        Assert.Equal(3, errors.Text.Count(static letter => letter == '\n'));
+        play.Tap("Password");
+        play.Do("type \"Castle99\"");
+        Assert.False(errors.Object.Active);
+
+        play.Tap("NewAccount/Code");
+        play.Do("type \"42\"");
+        play.Step(2);
+        Assert.Equal(["4", "2", "", "", "", ""], play.Find<NumberInputController>().digitFields.Select(static digit => digit.Text));
+
+        RadioButtonController ages = play.Find<RadioButtonController>();
+        play.Tap("Age4");
+        Assert.Equal(("9+", ages.buttons[3].CursorPosition), (ages.CurrentlySelectedValue, ages.currentlySelected.Transform.WorldPosition));
+
+        RectTransform answer = play.Find<ToggleHeight>().target, film = play.Find<ProgressBarView>().fillImage.RectTransform;
+        float folded = play.Find<ToggleHeight>().ContractedHeight;
+        Assert.True(answer.Size.Y > folded + 50);
+        play.Tap("Faq/Question");
+        play.Tap("Controls/PlayButton");
+        play.Wait(0.5f);
+        float seen = film.Size.X;
+        play.Wait(0.5f);
+        Assert.Equal((folded, seen), (answer.Size.Y, film.Size.X));
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
+    }
 }

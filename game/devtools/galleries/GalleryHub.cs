@@ -1,0 +1,45 @@
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.UI;
+
+/// <summary>Gives the pages with the hub's widgets something to say: a password that is too short, a film that plays.</summary>
+public sealed class GalleryHub : Component
+{
+    private const float FILM_LENGTH = 12;
+
+    public TextInput password = null!;
+    public ErrorMessage passwordErrors = null!;
+    public ToggleHeight answerFold = null!;
+    public Label answer = null!;
+    public ToggleSprite playButton = null!;
+    public ProgressBarView filmProgress = null!;
+    public SkeletonGraphic film = null!;
+
+    private float filmTime;
+
+    public override void OnStarted()
+    {
+        CheckPassword(password.Text);
+        FitAnswer();
+    }
+
+    public override void OnFrame()
+    {
+        film.Tracks.TimeScale = playButton.On ? 1 : 0;
+        if (playButton.On) filmTime = (filmTime + Clock.FrameTime) % FILM_LENGTH;
+        filmProgress.SetFillPercent(filmTime / FILM_LENGTH);
+    }
+
+    public void CheckPassword(string typed)
+    {
+        if (SubscriptionUtils.IsPasswordValid(typed, out string message)) passwordErrors.Hide();
+        else passwordErrors.ShowError(message);
+    }
+
+    /// <summary>In a wider window the answer takes fewer lines.</summary>
+    public void FitAnswer()
+    {
+        answerFold.ContractedHeight = answerFold.contractedHeight;
+        answerFold.ExpandedHeight = answerFold.contractedHeight + answer.PreferredHeight;
+        answerFold.Refresh();
+    }
+}
