@@ -185,6 +185,33 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_game_can_close_a_tab_mark_another_and_hide_the_bar()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        SubscriptionRoot.GamesTabDisabled = true;
+        play.Tap("GamesButton");
+        play.Wait(0.2f);
+        Assert.Equal(ContentTabType.None, SubscriptionRoot.LoadingTab);
+
+        SubscriptionNavigationBarButton jam = play.Find<SubscriptionNavigationBarButton>("KamoJamButton");
+        foreach ((int display, bool isOutlined, float live, float fresh) in new[] { (0, true, 0f, 0f), (1, true, 1f, 0f), (2, true, 0f, 1f), (-1, false, 0f, 0f) })
+        {
+            SubscriptionDisplaySettings.KamojamNavigationButtonDisplay = display;
+            play.Wait(0.1f);
+            Assert.Equal((isOutlined, live, fresh), (jam.backgroundOutline!.Enabled, jam.liveImage!.alpha, jam.newImage!.alpha));
+        }
+
+        RectTransform holder = play.Find<BaseNavigationBar>().holder;
+        SubscriptionDisplaySettings.ShowNavigationBarVisual = false;
+        play.Wait(0.6f);
+        Assert.True(SubscriptionRoot.IsOpen && holder.AnchoredPosition.X > 600);
+        SubscriptionDisplaySettings.ShowNavigationBarVisual = true;
+        play.Wait(0.6f);
+        Assert.Equal(0, holder.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void Every_button_clicks_and_the_gate_tells_right_from_wrong()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, log = Path.Combine(folder, "log");
@@ -282,6 +309,10 @@ public sealed class HubTests
         play.Do("type \"42\"");
         play.Step(2);
         Assert.Equal(["4", "2", "", "", "", ""], play.Find<NumberInputController>().digitFields.Select(static digit => digit.Text));
+
+        play.Do("tap 655 458"); // on the words "terms of use"
+        play.Step();
+        Assert.True(play.Find<PulseEffect>("Terms/Text").Active);
 
         RadioButtonController ages = play.Find<RadioButtonController>();
         play.Tap("Age4");
