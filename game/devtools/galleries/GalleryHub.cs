@@ -6,8 +6,8 @@ public sealed class GalleryHub : Component
 {
     private const float FILM_LENGTH = 12;
 
-    public TextInput password = null!;
-    public ErrorMessage passwordErrors = null!;
+    public TextInput mail = null!, password = null!;
+    public ErrorMessage formErrors = null!;
     public ToggleHeight answerFold = null!;
     public Label answer = null!;
     public ToggleSprite playButton = null!;
@@ -18,7 +18,7 @@ public sealed class GalleryHub : Component
 
     public override void OnStarted()
     {
-        CheckPassword(password.Text);
+        CheckForm();
         FitAnswer();
     }
 
@@ -29,10 +29,13 @@ public sealed class GalleryHub : Component
         filmProgress.SetFillPercent(filmTime / FILM_LENGTH);
     }
 
-    public void CheckPassword(string typed)
+    public void CheckForm()
     {
-        if (SubscriptionUtils.IsPasswordValid(typed, out string message)) passwordErrors.Hide();
-        else passwordErrors.ShowError(message);
+        bool isRight = SubscriptionUtils.IsPasswordValid(password.Text, out string message);
+        if (mail.Text.Length > 0 && !SubscriptionUtils.IsEmailValid(mail.Text))
+            (isRight, message) = (false, SubscriptionLocalizationManager.GetUIValue("email_is_not_valid") + "\n" + message);
+        if (isRight) formErrors.Hide();
+        else formErrors.ShowError(message);
     }
 
     /// <summary>In a wider window the answer takes fewer lines.</summary>

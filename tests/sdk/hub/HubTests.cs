@@ -289,6 +289,10 @@ public sealed class HubTests
         Assert.Equal(place, cards.AnchoredPosition.Y);
     }
 
+    [Theory]
+    [InlineData("", false), InlineData("a@b", false), InlineData("a b@example.org", false), InlineData("a.b@example.io", true), InlineData("a@[127.0.0.1]", true), InlineData("\"a b\"@example.org", true)]
+    public void An_e_mail_address_looks_like_one(string address, bool isValid) => Assert.Equal(isValid, SubscriptionUtils.IsEmailValid(address));
+
     [Fact]
     public void The_hubs_widgets_do_what_their_pages_need()
     {
@@ -303,6 +307,11 @@ public sealed class HubTests
         Assert.Equal(3, errors.Text.Count(static letter => letter == '\n'));
         play.Tap("Password");
         play.Do("type \"Castle99\"");
+        Assert.False(errors.Object.Active);
+        play.Tap("Mail");
+        play.Do("type \"parent@home\"");
+        Assert.Equal("<sprite=0, tint=1>This does not look like an e-mail address.\n", errors.Text);
+        play.Do("type \".org\"");
         Assert.False(errors.Object.Active);
 
         play.Tap("NewAccount/Code");
