@@ -1,3 +1,4 @@
+using KamoKIDS;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.UI;
 
@@ -31,12 +32,13 @@ public sealed class GalleryHub : Component
 
     public void CheckForm()
     {
-        bool isRight = SubscriptionUtils.IsPasswordValid(password.Text, out string message);
-        if (mail.Text.Length > 0 && !SubscriptionUtils.IsEmailValid(mail.Text))
-            (isRight, message) = (false, SubscriptionLocalizationManager.GetUIValue("email_is_not_valid") + "\n" + message);
-        if (isRight) formErrors.Hide();
-        else formErrors.ShowError(message);
+        if (mail.Text.Length > 0 && !SubscriptionUtils.IsEmailValid(mail.Text)) formErrors.ShowError(SubscriptionLocalizationManager.GetUIValue("email_is_not_valid"));
+        else if (!SubscriptionUtils.IsPasswordValid(password.Text, out string message)) formErrors.ShowError(message);
+        else formErrors.Hide();
     }
+
+    public void OpenTerms() => TermsController.OpenTermsOfServicePage();
+    public void OpenPrivacyPolicy() => LinkOpener.TryOpen(PrivacyPolicyController.GetPrivacyPolicyURL(), forceOpenExternally: false);
 
     /// <summary>In a wider window the answer takes fewer lines.</summary>
     public void FitAnswer()

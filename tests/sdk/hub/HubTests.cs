@@ -1,4 +1,5 @@
 using System.Text.Json;
+using KamoKIDS.IABrowser;
 using KamoKIDS.Indicators;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.UI;
@@ -319,10 +320,6 @@ public sealed class HubTests
         play.Step(2);
         Assert.Equal(["4", "2", "", "", "", ""], play.Find<NumberInputController>().digitFields.Select(static digit => digit.Text));
 
-        play.Do("tap 655 458"); // on the words "terms of use"
-        play.Step();
-        Assert.True(play.Find<PulseEffect>("Terms/Text").Active);
-
         RadioButtonController ages = play.Find<RadioButtonController>();
         play.Tap("Age4");
         Assert.Equal(("9+", ages.buttons[3].CursorPosition), (ages.CurrentlySelectedValue, ages.currentlySelected.Transform.WorldPosition));
@@ -337,5 +334,9 @@ public sealed class HubTests
         play.Wait(0.5f);
         Assert.Equal((folded, seen), (answer.Size.Y, film.Size.X));
         Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
+
+        play.Do("tap 560 478"); // on the words "privacy policy"
+        play.Step();
+        Assert.True(KamoInAppBrowser.instance.IsInAppBrowserOpened());
     }
 }
