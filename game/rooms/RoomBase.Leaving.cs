@@ -1,7 +1,8 @@
 /// <summary>How the room is left: it saves where everybody is, and the next scene comes behind the cover.</summary>
 public partial class RoomBase
 {
-    protected const string APP_EXIT_TIME_STRING = "appExitTime";
+    /// <summary>When the game was last closed or the last box of coins came.</summary>
+    internal const string APP_EXIT_TIME_STRING = "appExitTime";
     private static readonly IReadOnlySet<Scenes> SCENES_WITHOUT_CELEBRATION = new HashSet<Scenes>
     {
         Scenes.MainRoom, Scenes.DressUp, Scenes.MakeUp, Scenes.NailActivity, Scenes.HorseRanch, Scenes.AvatarCustomization,
@@ -61,9 +62,5 @@ public partial class RoomBase
         SavedData.Save();
     }
 
-    public override void OnQuitting()
-    {
-        SavedData.SetInt(APP_EXIT_TIME_STRING, GetTime());
-        OnRoomExit();
-    }
+    public override void OnQuitting() => OnRoomExit();
 }

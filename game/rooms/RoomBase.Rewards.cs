@@ -21,7 +21,7 @@ public partial class RoomBase
     }
 
     /// <summary>Seconds since 1970.</summary>
-    protected static int GetTime() => (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    internal static int GetTime() => (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Offers that this egg hatches sooner.</summary>
     public void OpenWatchAdToSpeedUpPopUp(AnimalBabyBehaviour egg)

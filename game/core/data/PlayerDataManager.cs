@@ -44,6 +44,12 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
         _ = PrincessDataManager.Instance; // the first room then has her household at once
     }
 
+    /// <summary>Whoever goes by way of the title or out of a game has been away as well, once there is a household to come back to.</summary>
+    public override void OnQuitting()
+    {
+        if (globalPrincessId > 0) SavedData.SetInt(RoomBase.APP_EXIT_TIME_STRING, RoomBase.GetTime());
+    }
+
     /// <summary>Reads everything that was saved. What was not keeps its default.</summary>
     public void Init()
     {

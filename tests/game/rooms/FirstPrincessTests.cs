@@ -109,9 +109,16 @@ public sealed class FirstPrincessTests : IDisposable
     [Theory]
     [InlineData(61, 1)]
     [InlineData(59, 0)]
-    public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int minutes, int boxes)
+    [InlineData(61, 1, true)]
+    public void Whoever_stays_away_for_an_hour_finds_a_box_of_coins(int minutes, int boxes, bool leavesByTitle = false)
     {
-        player.Visit(static _ => Assert.Empty(GiftsDataManager.Instance.Gifts));
+        player.Visit(play =>
+        {
+            Assert.Empty(GiftsDataManager.Instance.Gifts);
+            if (!leavesByTitle) return;
+            play.Do("back");
+            play.Do("until scene IntroScene within 5");
+        });
         player.Now += TimeSpan.FromMinutes(minutes - 1);
         player.Visit(_ => Assert.Equal((boxes, boxes), (GiftsDataManager.Instance.Gifts.Count, SavedData.GetInt("CoinGiftActive", 0))));
     }
