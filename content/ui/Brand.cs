@@ -172,10 +172,28 @@ static class Brand
                     Shade(Oval(300, 310, 60, 60), .45, 14, "#7a7fd6"), Glint("M126 286C132 316 150 334 172 342", 9, 1, 3),
                     Dab(Oval(160, 304, 9) + Oval(250, 300, 9), "#7fd6d8", .9), Dab(Oval(206, 326, 11) + Oval(262, 324, 6), "#ff9dbb", .9),
                     Crease("M112 268L134 250L156 274L180 250L208 276L236 250L262 274L286 250L308 268", 6, .8, 1, "#b9c4ee"));
-            using (art.Group("head", pivot: (212, 204))) Head();
+            using (art.Group("head", pivot: (212, 204)))
+            {
+                Head();
+                using (art.Group("hat", pivot: (254, 66))) using (art.Place(254, 66, 14, .44)) using (art.Place(-210, -262)) Cap();
+            }
+            using (art.Group("cap", pivot: (210, 262), hidden: true)) Cap();
+            using (art.Group("whole", pivot: (210, 350), hidden: true)) WholeEgg();
         }
         using (art.Group("name")) MakersName();
         return art;
+
+        // the shell's upper half flies off and comes down on the duckling's head
+        void Cap() => art.Form("M112 268C110 196 154 130 210 130C266 130 310 196 308 268L286 250L262 274L236 250L208 276L180 250L156 274L134 250L112 268Z",
+            "#f3fbff", 4.2, "#5a62a8",
+            Shade(Oval(298, 226, 44, 80), .4, 14, "#7a7fd6"), Gloss(Oval(162, 184, 16, 26), .95, 5),
+            Dab(Oval(206, 176, 12) + Oval(268, 214, 9), "#ff9dbb", .9), Dab(Oval(238, 222, 7) + Oval(148, 232, 10) + Oval(252, 164, 6), "#7fd6d8", .9));
+
+        void WholeEgg() => art.Form("M210 130C266 130 312 200 308 272C304 324 266 354 210 354C154 354 116 324 112 272C108 200 154 130 210 130Z",
+            "#f3fbff", 4.2, "#5a62a8",
+            Shade(Oval(302, 270, 56, 110), .42, 14, "#7a7fd6"), Gloss(Oval(162, 184, 16, 26), .95, 5), Glint("M126 286C132 316 150 334 172 342", 9, 1, 3),
+            Dab(Oval(206, 176, 12) + Oval(268, 214, 9) + Oval(206, 326, 11) + Oval(262, 324, 6), "#ff9dbb", .9),
+            Dab(Oval(238, 222, 7) + Oval(148, 232, 10) + Oval(252, 164, 6) + Oval(160, 304, 9) + Oval(250, 300, 9), "#7fd6d8", .9));
 
         void Wing(int side)
         {

@@ -8,7 +8,7 @@ namespace World;
 /// <summary>The cover between two scenes: a crown that grows over the screen, and what plays on it.</summary>
 static class Cover
 {
-    public static Drawing[] All => [Hole(), Rim(), Glow(), TurningCrown(), .. new[] { "#ff7aa8", "#ffc23d", "#54cfc6" }.Select(HoppingEgg)];
+    public static Drawing[] All => [Hole(), Rim(), Glow(), TurningCrown(), CrownEdge(), .. new[] { "#ff7aa8", "#ffc23d", "#54cfc6" }.Select(HoppingEgg)];
 
     /// <summary>Its middle is solid far enough to hide a screen before it is fully grown.</summary>
     private static Shape Body => Polygon([50, 40, 46, 40, 46, 40, 50], (110, 560), (62, 170), (206, 212), (340, 62), (474, 212), (618, 170), (570, 560));
@@ -50,6 +50,16 @@ static class Cover
             art.Form(Heart(x, y, size), color, 4.4, Gloss(Oval(x - size * .4, y - size * .5, size * .3, size * .2), 1, .8));
         foreach ((int x, int y) in new[] { (34, 82), (150, 34), (266, 82) })
             art.Form(Oval(x, y, 17), "#fff0f4", 5, "#a8547c", Gloss(Oval(x - 6, y - 6, 6), 1, 1));
+        return art;
+    }
+
+    /// <summary>Hides behind the crown's middle point until the crown shows nothing but its edge.</summary>
+    private static Drawing CrownEdge()
+    {
+        var art = new Drawing("ui/cover/crown-edge", 300, 250, "Turning crown from the side");
+        art.Form("M143 48Q150 40 157 48L170 150L174 204Q150 214 126 204L130 150Z", Gold, 6, Glint("M143 66L138 190", 6, .9, 2, "#fff8d0"), Crease("M164 90L170 206", 10, .5, 4));
+        art.Form(Heart(150, 140, 9), "#ff5f92", 3);
+        art.Form(Oval(150, 34, 15), "#fff0f4", 5, "#a8547c", Gloss(Oval(145, 28, 5), 1, 1));
         return art;
     }
 

@@ -99,7 +99,7 @@ public sealed partial class SceneTransitionController
     {
         if (loadingTextState) return;
         loadingTextState = true;
-        loadingScreenRotatingCrown.FaceFront();
+        loadingScreenRotatingCrown.BeginAnew();
         FadeText(1, 0.4f, Ease.OutCubic).OnComplete(loadingScreenRotatingCrown.EnableRotation);
     }
 

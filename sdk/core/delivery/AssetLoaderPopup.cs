@@ -54,7 +54,9 @@ public sealed class AssetLoaderPopup : Component
         loadTime -= Clock.UnscaledFrameTime; // also while the game's own time stands still
         float hop = MathF.Abs(MathF.Sin((float)Clock.RealTime * HOPS_PER_SECOND * MathF.PI));
         crown.LocalScale = new Vector3(1 - 0.04f * hop, 0.94f + 0.1f * hop, 1);
-        if (loading) progressBar.Value = AssetDelivery.GetDownloadProgress(assetBundleName);
+        if (!loading && assetBundle is null) return;
+        // what lies on the disk is there at once, yet the bar fills for as long as the popup stays
+        progressBar.Value = MathF.Min(AssetDelivery.GetDownloadProgress(assetBundleName), 1 - loadTime / FAKE_LOAD_TIME);
     }
 
     private void Request()
@@ -69,7 +71,6 @@ public sealed class AssetLoaderPopup : Component
         if (IsDestroyed) return;
         assetBundle = _bundle;
         loading = false;
-        if (_bundle is not null) progressBar.Value = 1;
         if (loadTime > 0) StartRoutine(FinishInTime());
         else Finish();
     }

@@ -55,6 +55,23 @@ public sealed class AssetDeliveryTests
         Assert.True(brought[1]!.IsLoaded);
     }
 
+    [Fact]
+    public void The_duckling_has_hatched_after_the_second_and_begins_anew_with_the_next_try()
+    {
+        using GamePlay play = GamePlay.Start(begin: SdkStartup.BeforeFirstScene);
+        play.Do("packs take 2");
+        play.Do("packs withhold runner");
+        AssetLoaderPopup.LoadBundle("runner", null);
+        Assert.Equal(["Egg"], Seen());
+        play.Wait(1.2f);
+        Assert.Equal(["Duckling"], Seen());
+        play.Until("object TryAgain");
+        play.Tap("TryAgain");
+        Assert.Equal(["Egg"], Seen());
+
+        string[] Seen() => [.. play.Object("Hatching").GetComponentsInChildren<LoadingScreenStep>().Where(static step => step.stepImage.Alpha > 0).Select(static step => step.Object.Name)];
+    }
+
     public static TheoryData<Type> Stores => [typeof(AndroidAssetBundleData), typeof(AmazonStreamingAssetsBundleData), typeof(IOSAssetBundleData), typeof(StreamingAssetsBundleData)];
 
     [Theory]
