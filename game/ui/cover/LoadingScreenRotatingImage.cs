@@ -3,10 +3,12 @@ public sealed class LoadingScreenRotatingImage : Component
 {
     /// <summary>Turned away a little at first, it comes round to its front while most scenes load.</summary>
     private const float FIRST_TURN = -40;
+    /// <summary>The share of its width below which the edge begins to show.</summary>
+    private const float EDGE_SHOWS = 0.4f;
 
     public float _rotatedDegreesPerSec = 50;
     public Image rotatingImage = null!;
-    /// <summary>Stands behind it and is what is left to see when it turns its edge.</summary>
+    /// <summary>What is left to see when it turns its edge.</summary>
     public Image edge = null!;
 
     private bool _rotationEnabled;
@@ -22,7 +24,8 @@ public sealed class LoadingScreenRotatingImage : Component
     public override void OnFrame()
     {
         RotateImage();
-        edge.Color = rotatingImage.Color;
+        float facing = MathF.Abs(Vector3.Transform(Vector3.UnitX, Transform.LocalRotation).X);
+        edge.Color = Color.White.WithAlpha(rotatingImage.Alpha * Math.Clamp(EDGE_SHOWS - facing, 0, EDGE_SHOWS / 2) / (EDGE_SHOWS / 2));
     }
 
     /// <summary>Each cover begins with the crown well in view.</summary>
