@@ -46,15 +46,16 @@ public sealed class PopulationTests
     public void Princesses_stand_where_they_stood_when_the_room_was_left()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
-        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder))
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
         {
+            play.Do("household 1");
             PrincessManager manager = RoomBase.Instance.PrincessesManager;
-            manager.Princesses[0].Position = new Vector3(4, 0, -2);
+            manager.Princesses[0].Position = new Vector3(40, 0, -2);
             manager.SaveAllPrincessPositions();
             KamoKIDS.SavedData.Save();
         }
-        using (GamePlay play = GamePlay.Start("GalleryPrincesses", data: folder))
-            Assert.True(Vector3.Distance(new Vector3(4, RoomBase.GetYFromZ(-2), -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+            Assert.True(Vector3.Distance(new Vector3(40, RoomBase.GetYFromZ(-2), -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -156,6 +156,21 @@ public sealed class FirstPrincessTests : IDisposable
     });
 
     [Fact]
+    public void A_wand_falls_silent_and_goes_back_when_the_player_turns_to_another_window() => player.Visit(play =>
+    {
+        play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
+        play.Wait(8);
+        play.Press("WandBox");
+        play.Do("move 640 200 in 0.2");
+        Assert.Equal(1, CountHums());
+        play.Do("focus off");
+        play.Wait(1.2f);
+        Assert.Equal((0, ItemState.None), (CountHums(), play.Find<UIWandItemBox>().State));
+
+        static int CountHums() => SceneObject.FindAll<SoundSource>().Count(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("WandHold") == true);
+    });
+
+    [Fact]
     public void An_egg_whose_times_cannot_be_read_begins_its_countdown_anew()
     {
         player.Visit(_ =>
