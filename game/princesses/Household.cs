@@ -35,7 +35,7 @@ public static class Household
     public static void Fill(int count)
     {
         SavedDataHelper.SetBool(MainRoom.GAMES_UNLOCKED_STRING, true); // as the first hatched egg does
-        if (RoomBase.InstanceExists) RoomBase.Instance.uiManager.OrNone?.ToggleGamesButton(true);
+        if (RoomBase.InstanceExists) RoomBase.Instance.uiManager.OrNone?.ToggleAllButtons(true);
         PrincessDataManager household = PrincessDataManager.Instance;
         ItemsDisplayMainRoom.UnlockToys(TOYS);
         foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
@@ -47,6 +47,8 @@ public static class Household
             RoomBase.Instance.PrincessesManager.FindEggPrincessByType(type).OrNone?.Object.DestroyNow();
             RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);
         }
-        if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
+        if (!RoomBase.InstanceExists) return;
+        RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
+        if (RoomBase.Instance.uiManager.IsAlive) RoomBase.Instance.TryActivateFoodUI();
     }
 }
