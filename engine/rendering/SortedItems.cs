@@ -19,7 +19,7 @@ internal sealed class SortedItems
     }
 
     private Item[] items = new Item[1024], spare = new Item[1024];
-    private int[] folded = new int[1024];
+    private int[] folded = new int[8192];
     private int foldedCount;
     private readonly int[] counts = new int[8 * 256];
 

@@ -3,9 +3,16 @@ namespace Engine;
 /// <summary>Writes what a skeleton shows into a draw list: one piece for each run of slots with the same material.</summary>
 internal sealed class SkeletonDrawing
 {
+    private sealed class State
+    {
+        public ushort[] Triangles = new ushort[16384];
+    }
+
+    /// <summary>One figure is written after the other, so that all of them do with one list.</summary>
+    private static readonly PerRun<State> state = new();
+
     private readonly Skeleton skeleton;
     private readonly Matrix3x2[] skins;
-    private ushort[] triangles = new ushort[4096];
 
     public SkeletonDrawing(Skeleton skeleton)
     {
@@ -28,7 +35,7 @@ internal sealed class SkeletonDrawing
         for (int first = 0; first < order.Length;)
         {
             int end = Gather(order, first, place, out Material? material, out int points, out int corners);
-            if (points > 0) Write(list.Add(material!, points, triangles.AsSpan(0, corners), place.Layer, place.Order, place.Depth), order[first..end], place);
+            if (points > 0) Write(list.Add(material!, points, state.Value.Triangles.AsSpan(0, corners), place.Layer, place.Order, place.Depth), order[first..end], place);
             first = end;
         }
     }
@@ -37,6 +44,7 @@ internal sealed class SkeletonDrawing
     /// <returns>The first slot that has another one.</returns>
     private int Gather(ReadOnlySpan<ushort> order, int first, in Place place, out Material? material, out int points, out int corners)
     {
+        State now = state.Value;
         material = null;
         points = corners = 0;
         for (int i = first; i < order.Length; i++)
@@ -46,8 +54,8 @@ internal sealed class SkeletonDrawing
             material ??= own;
             if (!ReferenceEquals(own, material)) return i;
             ushort[] some = attachment.Mesh.Triangles;
-            if (corners + some.Length > triangles.Length) Array.Resize(ref triangles, (corners + some.Length) * 2);
-            for (int corner = 0; corner < some.Length; corner++) triangles[corners + corner] = (ushort)(points + some[corner]);
+            if (corners + some.Length > now.Triangles.Length) Array.Resize(ref now.Triangles, (corners + some.Length) * 2);
+            for (int corner = 0; corner < some.Length; corner++) now.Triangles[corners + corner] = (ushort)(points + some[corner]);
             corners += some.Length;
             points += attachment.Mesh.Points.Length;
         }

@@ -85,6 +85,9 @@ public sealed class Tracks
     /// <summary>Whose tracks they are, for the event log.</summary>
     internal Component? Owner;
 
+    /// <summary>A moment that a clip names, on any track.</summary>
+    public event Action<string>? Happened;
+
     private readonly TrackEntry?[] playing = new TrackEntry?[COUNT];
     private readonly List<(TrackEntry Entry, TrackEntry.News News, string? Name)> news = new(OWN_ENTRIES);
     /// <summary>Own entries: replaced ones that the pose may still need, and free ones.</summary>
@@ -124,22 +127,27 @@ public sealed class Tracks
         Begin(track, entry);
     }
 
-    /// <summary>Plays a clip once and then another over and over, at the same price.</summary>
-    public void Loop(int track, ClipReference first, ClipReference clip)
+    /// <summary>Lets what was last told to <see cref="Loop"/> play only once, and then this clip over and over, at the same price.</summary>
+    public void ThenLoop(int track, ClipReference clip)
     {
-        Loop(track, first);
-        playing[track]!.IsLoop = false;
-        playing[track]!.Next = TakeOwn(clip, isLoop: true);
+        if (playing[track] is not { } last)
+        {
+            Loop(track, clip);
+            return;
+        }
+        while (last.Next is not null) last = last.Next;
+        last.IsLoop = false;
+        last.Next = TakeOwn(clip, isLoop: true);
     }
 
-    /// <summary>Plays clips on their own tracks. Those of one track stand side by side and follow one another; the last of them goes on.</summary>
-    public void PlayInTurn(IReadOnlyList<ClipReference> clips, Action<TrackEntry>? onEach = null)
+    /// <summary>Loops clips on their own tracks. Those of one track stand side by side and follow one another; the last of them goes on.</summary>
+    public void LoopInTurn(IReadOnlyList<ClipReference> clips)
     {
         for (int i = 0; i < clips.Count; i++)
         {
             int track = clips[i].Clip.Track;
-            bool isFirst = i == 0 || clips[i - 1].Clip.Track != track, isLast = i + 1 == clips.Count || clips[i + 1].Clip.Track != track;
-            onEach?.Invoke(isFirst ? Set(track, clips[i], isLast) : Queue(track, clips[i], isLast));
+            if (i > 0 && clips[i - 1].Clip.Track == track) ThenLoop(track, clips[i]);
+            else Loop(track, clips[i]);
         }
     }
 
@@ -194,7 +202,11 @@ public sealed class Tracks
         for (int i = 0; i < news.Count; i++)
         {
             if (news[i].Entry.IsReplaced) continue;
-            try { news[i].Entry.Tell(news[i].News, news[i].Name); }
+            try
+            {
+                news[i].Entry.Tell(news[i].News, news[i].Name);
+                if (news[i].Name is { } moment) Happened?.Invoke(moment);
+            }
             catch (Exception exception) { Log.Exception(exception, news[i].Entry.Clip?.Name); }
         }
         news.Clear();

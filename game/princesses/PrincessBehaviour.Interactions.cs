@@ -10,6 +10,8 @@ public sealed partial class PrincessBehaviour
     /// <summary>The toy that has her.</summary>
     [NotData] public ToyBase? toy;
 
+    private ClipReference? gaitChange;
+
     public MachinePod? MachinePod { get; private set; }
     /// <summary>What she was last given.</summary>
     public ItemType FoodType { get; private set; }
@@ -111,8 +113,16 @@ public sealed partial class PrincessBehaviour
     {
         ChangeDirection(way.X < 0 ? Direction.Left : Direction.Right, imageFlipEnabled: false);
         SpineAni walk = (WalkingType == WalkTypes.Walk ? AnimationsData.WalkDirectional : AnimationsData.MapFly).GetDirectionAnimation(CurrentDirection);
-        bool isChanging = SpineAnimationsController.TrackableEntry is { IsDone: false }; // a unicorn first sits up on the air, or comes down
-        if (isChanging) AddToPlaySequence(walk, loop: true);
+        if (IsChangingGait) SpineAnimationsController.ThenLoop(walk);
         else Loop(walk);
     }
+
+    /// <summary>A unicorn first sits up on the air, or comes down.</summary>
+    internal void ChangeGait(SpineAni change)
+    {
+        gaitChange = change.RefAni;
+        Loop(change);
+    }
+
+    private bool IsChangingGait => gaitChange.IsAlive && animList.TrackMovement.Track is { IsComplete: false } now && now.Clip == gaitChange.Clip;
 }

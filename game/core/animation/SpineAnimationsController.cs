@@ -1,12 +1,12 @@
 /// <summary>Plays the movements of one figure. Every creature and every toy that moves with bones has one.</summary>
 public sealed class SpineAnimationsController(Skeleton skeleton)
 {
-    private readonly SpineTrack?[] tracks = new SpineTrack?[Tracks.COUNT];
+    private readonly SpineTrack[] tracks = [.. Enumerable.Range(0, Tracks.COUNT).Select(index => new SpineTrack(skeleton.Tracks, index))];
 
     /// <summary>The entry for whose end somebody waits.</summary>
     public TrackEntry? TrackableEntry { get; set; }
 
-    public SpineTrack GetTrackByIndex(int index) => tracks[index] ??= new SpineTrack(skeleton.Tracks, index);
+    public SpineTrack GetTrackByIndex(int index) => tracks[index];
 
     /// <summary>Plays it now, in place of what plays on its track.</summary>
     public TrackEntry PlayAnimation(SpineAni ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
@@ -22,9 +22,12 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     /// <summary>Plays one movement once and then another of the same track over and over.</summary>
     public void Loop(SpineAni first, SpineAni then)
     {
-        skeleton.Tracks.Loop(first.Ind, first.RefAni, then.RefAni);
-        GetTrackByIndex(first.Ind).Continue();
+        Loop(first);
+        ThenLoop(then);
     }
+
+    /// <summary>Lets what loops on its track come to its end, and goes on with this.</summary>
+    public void ThenLoop(SpineAni ani) => skeleton.Tracks.ThenLoop(ani.Ind, ani.RefAni);
 
     /// <param name="endTime">Where a run ends, if that is not the clip's end.</param>
     public TrackEntry PlayAnimation(ClipReference ani, int track, bool loop, float endTime = 0)

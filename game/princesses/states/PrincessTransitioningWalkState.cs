@@ -12,7 +12,7 @@ public sealed class PrincessTransitioningWalkState : ICreatureStateBehaviour<Pri
         bool isLanding = creatureBehaviour.WalkingType == WalkTypes.Fly;
         PrincessDirectionalAnimationData change = isLanding ? creatureBehaviour.AnimationsData.SitEndDirectional : creatureBehaviour.AnimationsData.SitStartDirectional;
         creatureBehaviour.WalkingType = isLanding ? WalkTypes.Walk : WalkTypes.Fly;
-        creatureBehaviour.SpineAnimationsController.TrackableEntry = creatureBehaviour.PlayAnimation(change.GetDirectionAnimation(creatureBehaviour.CurrentDirection), loop: false);
+        creatureBehaviour.ChangeGait(change.GetDirectionAnimation(creatureBehaviour.CurrentDirection));
         creatureBehaviour.SetState(CreatureState.Walking);
     }
 }

@@ -26,6 +26,7 @@ public sealed class ShopController : PopupController
     private sealed class ShopPrincessData(EntitySpawnData data)
     {
         public EntitySpawnData Data => data;
+        public string SeenKey { get; } = NewItemNotification.SEEN_KEY + data.PrincessType;
         public bool IsPurchased { get; set; }
     }
 
@@ -131,12 +132,12 @@ public sealed class ShopController : PopupController
     public void TryNotifyIfCanPurchaseNewEgg()
     {
         if (newItemNotification.OrNone is not { } badge || IsOnRanch && !PlayerDataManager.Instance.CompletedTeleportingTutorial) return;
-        EntitySpawnData? offer = shopPrincesses.Values.FirstOrDefault(IsPrincessAvailableForPurchase)?.Data;
+        ShopPrincessData? offer = FindOffer();
         if (badge.State != NotificationState.CanBeEnabled)
         {
             if (offer is null && badge.State == NotificationState.Enabled) badge.Hide(instant: false);
         }
-        else if (offer?.Egg is { } egg && !SavedDataHelper.GetBool(NewItemNotification.SEEN_KEY + offer.PrincessType, false)) badge.Show(ButtonNotificationType.NewShopItem, egg);
+        else if (offer?.Data.Egg is { } egg && !SavedDataHelper.GetBool(offer.SeenKey, false)) badge.Show(ButtonNotificationType.NewShopItem, egg);
         else badge.ShowNewContentNotification();
     }
 
@@ -217,7 +218,12 @@ public sealed class ShopController : PopupController
     public static bool IsPurchasable(EntitySpawnData entity) => entity.Purchase == PurchaseTypes.Shop;
     public static bool IsPrincessUnlocked(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess);
     public static bool IsPrincessHatched(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult);
-    private static bool IsPrincessAvailableForPurchase(ShopPrincessData princess) => !princess.IsPurchased && PlayerDataManager.Instance.Coins >= princess.Data.Price;
+    private ShopPrincessData? FindOffer()
+    {
+        foreach (ShopPrincessData princess in shopPrincesses.Values)
+            if (!princess.IsPurchased && PlayerDataManager.Instance.Coins >= princess.Data.Price) return princess;
+        return null;
+    }
 
     public static Sprite? GetPrincessEggSprite(PrincessType _type) => PlayerDataManager.Instance.princessesEntityData.OrNone?.GetPrincessSpawnDataByType(_type)?.Egg;
 }

@@ -14,7 +14,8 @@ public sealed class PlainShowToy : MultipleSeatsToy
     protected override void HandleToyAnimations()
     {
         timeLeft = showTime;
-        figure.Tracks.PlayInTurn(used, entry => sounds.Listen(entry, Transform));
+        figure.Tracks.LoopInTurn(used);
+        sounds.Listen(figure.Tracks, Transform);
         sounds.Begin(Position.X);
     }
 

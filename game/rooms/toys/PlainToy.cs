@@ -18,12 +18,15 @@ public class PlainToy : ToyBase
         base.EndEquip();
         for (int i = 0; i < poses.Count; i++)
         {
-            bool isLast = i + 1 == poses.Count;
-            if (i == 0) princess!.SpineAnimationsController.PlayAnimation(poses[i], isLast);
-            else princess!.SpineAnimationsController.AddToPlaySequence(poses[i], isLast);
+            if (i == 0) princess!.Loop(poses[i]);
+            else princess!.SpineAnimationsController.ThenLoop(poses[i]);
         }
         if (mood is { } face) princess!.Loop(face);
-        if (figure.IsAlive) figure.Tracks.PlayInTurn(used, entry => sounds.Listen(entry, Transform));
+        if (figure.IsAlive)
+        {
+            figure.Tracks.LoopInTurn(used);
+            sounds.Listen(figure.Tracks, Transform);
+        }
         sounds.Begin(Position.X);
     }
 
@@ -56,7 +59,7 @@ public class PlainToy : ToyBase
     private void Rest()
     {
         if (!figure.IsAlive) return;
-        foreach (ClipReference each in used) figure.Tracks.Set(each.Clip.Track, null);
+        foreach (ClipReference each in used) figure.Tracks.Loop(each.Clip.Track, null);
         if (free.IsAlive) figure.Tracks.Loop(free.Clip.Track, free);
     }
 }

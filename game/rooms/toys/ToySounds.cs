@@ -7,14 +7,17 @@ public sealed class ToySounds
     public List<MainRoomToysSounds> meanwhile = [];
     /// <summary>What she has to say about it, once or all the time.</summary>
     public PrincessSounds voice = PrincessSounds.None, longVoice = PrincessSounds.None;
-    /// <summary>Heard when the toy's clips reach an event of this name.</summary>
+    /// <summary>Heard when the toy's clips reach an event of this name while it is used.</summary>
     public List<ToyEventSound> events = [];
 
-    private readonly List<PlayedSound> lasting = [];
+    private readonly List<PlayedSound> lasting = new(4);
+    private Tracks? heard;
+    private bool isUsed;
 
     public void Begin(float x)
     {
         End();
+        isUsed = true;
         if (SoundController.Instance.OrNone is not { } sound) return;
         Play(on, x);
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
@@ -37,11 +40,21 @@ public sealed class ToySounds
     {
         foreach (PlayedSound each in lasting) SoundController.Instance.OrNone?.StopAudioSource(each);
         lasting.Clear();
+        isUsed = false;
     }
 
-    public void Listen(TrackEntry entry, Transform toy)
+    public void Listen(Tracks clips, Transform toy)
     {
-        if (events.Count > 0) entry.Happened += (_, name) => Play(events.Find(one => one.at == name)?.sound ?? MainRoomToysSounds.None, toy.WorldPosition.X);
+        if (events.Count == 0 || heard == clips) return;
+        heard = clips;
+        clips.Happened += name => Hear(name, toy.WorldPosition.X);
+    }
+
+    private void Hear(string moment, float x)
+    {
+        if (!isUsed) return;
+        foreach (ToyEventSound each in events)
+            if (each.at == moment) Play(each.sound, x);
     }
 
     private static void Play(MainRoomToysSounds sound, float x)

@@ -3,7 +3,8 @@ public sealed class GamesManager : Component
 {
     public enum GameType { None = 0, Minigame = 1, Activity = 2, Scenes = 3 }
 
-    private const string IS_PLAYED = "_isPlayed";
+    private static readonly IReadOnlyDictionary<GamesList, string> playedKeys = Enum.GetValues<GamesList>().ToDictionary(static game => game, static game => game + "_isPlayed");
+    private static readonly IReadOnlyDictionary<GamesList, string> seenKeys = Enum.GetValues<GamesList>().ToDictionary(static game => game, static game => NewItemNotification.SEEN_KEY + game);
     private const float POINT_SIZE = 1.12f, POINT_TIME = 0.2f, OPEN_TAB_SIZE = 1.25f;
 
     private static readonly IReadOnlyDictionary<GamesList, Scenes> gamesScenes = new Dictionary<GamesList, Scenes>
@@ -127,7 +128,7 @@ public sealed class GamesManager : Component
                 count++;
             }
             entry.gameListGame.Enable();
-            SavedData.SetInt(SeenKey(entry.game), 1);
+            SavedData.SetInt(seenKeys[entry.game], 1);
         }
         SavedData.SetInt(TrackingManager.UNLOCKED_GAMES_COUNT_KEY, count);
     }
@@ -188,7 +189,7 @@ public sealed class GamesManager : Component
     private bool IsNews(LockedGames entry)
     {
         if (!entry.isEnabled || entry.IsPlayed || !entry.displaySprite.IsAlive) return false;
-        entry.IsPlayed = IsGamePlayed(entry.game) || SavedData.GetInt(SeenKey(entry.game), 0) == 1;
+        entry.IsPlayed = IsGamePlayed(entry.game) || SavedData.GetInt(seenKeys[entry.game], 0) == 1;
         if (entry.IsPlayed) return false;
         if (entry.isUnlockedBySpecificPrincesses)
             return entry.game != GamesList.HorseRanch && entry.HasLockPrincesses && !IsShopBubbleShown && RoomBase.Instance.PrincessesManager.SpawnedPrincessCount > 0;
@@ -210,8 +211,8 @@ public sealed class GamesManager : Component
     public void PlayGame(GamesList _game) => OnGameClick(_game);
     public void GoToMainRoom() => RoomBase.Instance.ToScene(Scenes.MainRoom);
 
-    public static bool IsGamePlayed(GamesList _game) => SavedDataHelper.GetBool(_game + IS_PLAYED, false);
-    public static void SetGamePlayed(GamesList _game) => SavedDataHelper.SetBool(_game + IS_PLAYED, true);
+    public static bool IsGamePlayed(GamesList _game) => SavedDataHelper.GetBool(playedKeys[_game], false);
+    public static void SetGamePlayed(GamesList _game) => SavedDataHelper.SetBool(playedKeys[_game], true);
 
     /// <summary>The princess who opens a game, or None.</summary>
     public PrincessType GetGamePrincessLockType(GamesList _game) => Find(_game)?.lockItem ?? PrincessType.None;
@@ -219,5 +220,4 @@ public sealed class GamesManager : Component
     public bool IsRunnerUnlocked() => PrincessDataManager.Instance.PrincessExists(RunnerLockPrincess(), PrincessLifeType.Adult);
 
     private LockedGames? Find(GamesList game) => lockableGameData.Find(entry => entry.game == game);
-    private static string SeenKey(GamesList game) => NewItemNotification.SEEN_KEY + game;
 }

@@ -64,16 +64,16 @@ public sealed partial class SoundController : Singleton<SoundController>
         uiSounds = Table<UISounds, UISound>(uiSoundsList);
         kMCCatSounds = Table<KMCCatSounds, KMCCatSound>(kMCCatSoundList);
         for (int i = 0; i < AUDIO_SOURCES_POOL_SIZE; i++) AddSource().Object.Active = false;
-        MainThread.RunBeside(ReadPrincessSounds);
+        MainThread.RunBeside(ReadSounds);
 
         static IReadOnlyDictionary<T, IReadOnlyList<AudioClip>> Table<T, TSound>(SoundListData<TSound> list) where T : struct, Enum where TSound : SoundBase<T> =>
             list.Sounds.ToDictionary(static sound => sound.Type, static sound => sound.Clips);
     }
 
-    /// <summary>Princesses are heard at any moment, and no frame should have to read a file for it.</summary>
-    private void ReadPrincessSounds()
+    /// <summary>Princesses and their toys are heard at any moment, and no frame should have to read a file for it.</summary>
+    private void ReadSounds()
     {
-        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values)
+        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values.Concat(mainRoomToysSounds.Values).Concat(secondRoomToysSounds.Values))
             foreach (AudioClip clip in clips) _ = clip.Length;
     }
 
