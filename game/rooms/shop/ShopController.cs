@@ -218,6 +218,7 @@ public sealed class ShopController : PopupController
     public static bool IsPurchasable(EntitySpawnData entity) => entity.Purchase == PurchaseTypes.Shop;
     public static bool IsPrincessUnlocked(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess);
     public static bool IsPrincessHatched(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult);
+
     private ShopPrincessData? FindOffer()
     {
         foreach (ShopPrincessData princess in shopPrincesses.Values)

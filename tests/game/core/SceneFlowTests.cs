@@ -113,12 +113,7 @@ public sealed class SceneFlowTests
         using GamePlay play = GamePlay.Start(scene: nameof(Scenes.DressUp));
         play.Do("packs withhold horseranch");
         SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
-        play.Until("object TryAgain");
-        play.Tap("TryAgain");
-        play.Until("gone TryAgain");
-        play.Until("object WayBack");
-        play.Tap("WayBack");
-        play.Do("until scene DressUp within 5");
+        TryAgainInVainAndGoBack(play);
 
         play.Do("packs deliver");
         play.Do("packs take 3");
@@ -144,15 +139,20 @@ public sealed class SceneFlowTests
 
             using GamePlay play = GamePlay.Start(scene: nameof(Scenes.DressUp), content: content);
             SceneTransitionController.instance.ChangeScene(Scenes.HorseRanch);
-            play.Until("object TryAgain");
-            play.Tap("TryAgain");
-            play.Until("gone TryAgain");
-            play.Until("object WayBack");
-            play.Tap("WayBack");
-            play.Do("until scene DressUp within 5");
+            TryAgainInVainAndGoBack(play);
             play.Until("gone WayBack");
             Assert.False(SceneTransitionController.instance.SceneLoadInProgress);
         }
         finally { Directory.Delete(content, recursive: true); }
+    }
+
+    private static void TryAgainInVainAndGoBack(GamePlay play)
+    {
+        play.Until("object TryAgain");
+        play.Tap("TryAgain");
+        play.Until("gone TryAgain");
+        play.Until("object WayBack");
+        play.Tap("WayBack");
+        play.Do("until scene DressUp within 5");
     }
 }
