@@ -123,6 +123,8 @@ public static class Drawing
     {
         camera.TellBeforeDrawing();
         if (!IsOn || !camera.IsEffective) return;
+        // Nobody sees it behind the cover, and pictures arrive sooner in textures that the card is not drawing from.
+        if (Assets.IsScreenCovered && Uploads.IsBusy && !camera.target.IsAlive) return;
         Fill(now, camera);
         painter!.Draw(now.List, camera);
     }

@@ -20,13 +20,11 @@ internal static class PackedPixels
         return packed.ToArray();
     }
 
-    public static byte[] Unpack(int width, int height, ReadOnlyMemory<byte> packed)
+    public static void Unpack(int width, ReadOnlySpan<byte> packed, Span<byte> pixels)
     {
-        byte[] pixels = new byte[width * height * 4];
-        if (!BrotliDecoder.TryDecompress(packed.Span, pixels, out int written) || written != pixels.Length) throw new InvalidDataException("The picture is damaged");
+        if (!BrotliDecoder.TryDecompress(packed, pixels, out int written) || written != pixels.Length) throw new InvalidDataException("The picture is damaged");
         int length = width * 4;
-        for (int y = 1; y < height; y++) Add(pixels.AsSpan((y - 1) * length, length), pixels.AsSpan(y * length, length));
-        return pixels;
+        for (int at = length; at < pixels.Length; at += length) Add(pixels.Slice(at - length, length), pixels.Slice(at, length));
     }
 
     private static void Add(ReadOnlySpan<byte> above, Span<byte> row)

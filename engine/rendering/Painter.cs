@@ -252,8 +252,8 @@ internal sealed class Painter
     private void DrawRun(Material? material, Texture? picture, Triangles triangles)
     {
         if (triangles.CornerCount == 0 || !material.IsAlive) return;
-        // Nobody sees what lies behind the cover: its pictures may arrive one by one, and the cover moves on.
-        if (Assets.IsScreenCovered && !Run.Options.IsStepped && picture.IsAlive && !(picture.IsReady && picture.BringToCard(isAtOnce: false))) return;
+        // Nobody sees what lies behind the cover: its pictures may arrive one by one, and the cover moves on. While the game stands still, none does.
+        if (Assets.IsScreenCovered && !Run.Options.IsStepped && !GameLoop.IsPaused && picture.IsAlive && picture.IsOnItsWay) return;
         material.Effect.Draw(this, material, picture, triangles);
     }
 

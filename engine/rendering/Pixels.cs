@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
-using System.Runtime.InteropServices;
 using StbImageSharp;
 
 namespace Engine;
@@ -48,14 +47,6 @@ internal static class Pixels
     }
 
     /// <summary>Half as wide and high, down to one pixel.</summary>
-    public static byte[] Halve(byte[] pixels, int width, int height)
-    {
-        int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2);
-        byte[] half = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
-        Halve(MemoryMarshal.Cast<byte, uint>(pixels), width, MemoryMarshal.Cast<byte, uint>(half.AsSpan()), halfWidth, halfHeight);
-        return half;
-    }
-
     /// <param name="width">Of the whole picture.</param>
     public static void Halve(ReadOnlySpan<uint> from, int width, Span<uint> half, int halfWidth, int halfHeight)
     {

@@ -19,7 +19,7 @@ internal sealed class SpritePage : Asset, IAssetGroup
             int width = from.ReadUInt16(), height = from.ReadUInt16(), length = from.ReadInt32();
             ReadOnlyMemory<byte> packed = data.AsMemory((int)from.BaseStream.Position, length);
             from.BaseStream.Position += length;
-            textures[i] = Texture.Of(width, height, () => PackedPixels.Unpack(width, height, packed), hasSmallCopies: true);
+            textures[i] = Texture.Of(width, height, into => PackedPixels.Unpack(width, packed.Span, into), hasSmallCopies: true);
             textures[i].Name = $"{path} {i + 1}";
         }
         for (int left = from.ReadInt32(); left > 0; left--)

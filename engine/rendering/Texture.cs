@@ -6,12 +6,10 @@ namespace Engine;
 /// <summary>Pixels on the graphics card; without a window only their size.</summary>
 public class Texture(int width, int height) : Asset
 {
-    private const int STRIP = 1 << 17; // pixels that go to the graphics card in one piece
-
     private Texture2D? onCard;
-    private Lazy<byte[][]>? pixels; // the whole size first, then the reduced copies
-    private byte[][]? arriving;
-    private int copy, rowsThere;
+    private PixelSource? source; // until its pixels lie on the card, or without a window in its own memory
+    private Upload? upload;
+    private byte[]? own;
     private Material? plain;
     private Texture? grey, shape;
 
@@ -22,8 +20,8 @@ public class Texture(int width, int height) : Asset
     public bool IsSharp { get; set; }
     /// <summary>Shown much reduced, it does not flicker.</summary>
     public bool HasSmallCopies { get; init; }
-    /// <summary>Its pixels are there; drawing it earlier would wait for them.</summary>
-    public bool IsReady => pixels is null || pixels.IsValueCreated;
+    /// <summary>Its pixels have not all arrived; drawing it now would wait for them.</summary>
+    internal bool IsOnItsWay => upload is not null;
 
     /// <summary>Shows this texture as it is. Everything that does so lands in one draw call.</summary>
     public Material Plain => plain ??= new Material(Name) { Texture = this };
@@ -45,17 +43,13 @@ public class Texture(int width, int height) : Asset
 
     /// <summary>A texture of these pixels.</summary>
     /// <param name="premultiplied">Rows from the top; red, green, blue and opacity, the colours already multiplied with the opacity.</param>
-    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { pixels = new Lazy<byte[][]>([premultiplied]) };
+    public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { source = into => premultiplied.CopyTo(into) };
 
-    /// <summary>A texture whose pixels are worked out beside the game.</summary>
-    /// <param name="premultiply">Gives them as for <see cref="Of(int, int, byte[])"/>.</param>
-    public static Texture Of(int width, int height, Func<byte[]> premultiply, bool hasSmallCopies = false)
+    /// <summary>A texture whose pixels are worked out beside the game. Without a window only those who ask for pixels cause the work.</summary>
+    public static Texture Of(int width, int height, PixelSource source, bool hasSmallCopies = false)
     {
-        Texture texture = new(width, height) { HasSmallCopies = hasSmallCopies };
-        texture.pixels = new Lazy<byte[][]>(() => texture.WithCopies(premultiply(), width, height));
-        if (!Run.Options.HasWindow) return texture; // then only those who ask for pixels cause the work
-        if (MainThread.IsCurrent) MainThread.RunBeside(() => texture.pixels.Value);
-        else _ = texture.pixels.Value;
+        Texture texture = new(width, height) { HasSmallCopies = hasSmallCopies, source = source };
+        if (Run.Options.HasWindow) texture.SetOff(source);
         return texture;
     }
 
@@ -64,48 +58,56 @@ public class Texture(int width, int height) : Asset
     /// <exception cref="InvalidDataException">It is no picture, or too large.</exception>
     public static Texture Of(byte[] file, int largest = int.MaxValue)
     {
+        (int width, int height) = SizeOf(file, largest);
+        return Of(width, height, into => Pixels.Decode(file).CopyTo(into));
+    }
+
+    /// <summary>The same, decoded inside this call and on any thread: a file that is damaged further in is found out too.</summary>
+    public static Texture Decode(byte[] file, int largest)
+    {
+        (int width, int height) = SizeOf(file, largest);
+        return Of(width, height, Pixels.Decode(file));
+    }
+
+    private static (int Width, int Height) SizeOf(byte[] file, int largest)
+    {
         using MemoryStream stream = new(file);
         ImageInfo info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("This is neither a PNG nor a JPEG picture");
         if (Math.Max(info.Width, info.Height) > largest) throw new InvalidDataException("This picture is too large");
-        return Of(info.Width, info.Height, () => Pixels.Decode(file));
+        return (info.Width, info.Height);
     }
 
-    /// <summary>The texture as the graphics card knows it. The pixels go there at first use.</summary>
+    /// <summary>The texture as the graphics card knows it. Pixels that have not arrived yet go there now.</summary>
     internal Texture2D OnCard
     {
         get
         {
-            if (onCard is null || arriving is not null) BringToCard(isAtOnce: true);
-            return onCard!;
+            if (source is not null) (upload ?? SetOff(source)).Send(isAtOnce: true);
+            return Storage;
         }
     }
 
-    /// <summary>Brings its pixels to the graphics card strip by strip, as far as the work of one frame reaches; true once all are there.</summary>
-    internal bool BringToCard(bool isAtOnce)
+    internal bool HasStorage => onCard is not null;
+
+    /// <summary>Its room on the graphics card, whatever lies in it so far.</summary>
+    internal Texture2D Storage
     {
-        if (onCard is null)
+        get
         {
-            if (!isAtOnce && FrameShare.IsUsedUp) return false;
+            if (onCard is not null) return onCard;
             onCard = Create(Drawing.Device);
-            FrameShare.Use(0);
             Drawing.Remember(this);
             Assets.Hold(this, onCard);
-            if (pixels is null) return true;
-            arriving = TakePixels();
-            copy = rowsThere = 0;
+            return onCard;
         }
-        while (arriving is not null)
-        {
-            if (!isAtOnce && FrameShare.IsUsedUp) return false;
-            int width = Math.Max(1, Width >> copy), height = Math.Max(1, Height >> copy), rows = Math.Min(height - rowsThere, Math.Max(1, STRIP / width));
-            onCard.SetData(copy, new Microsoft.Xna.Framework.Rectangle(0, rowsThere, width, rows), arriving[copy], rowsThere * width * 4, rows * width * 4);
-            FrameShare.Use(rows * width);
-            rowsThere += rows;
-            if (rowsThere < height) continue;
-            rowsThere = 0;
-            if (++copy == arriving.Length) arriving = null;
-        }
-        return true;
+    }
+
+    private Upload SetOff(PixelSource pixels)
+    {
+        int copies = HasSmallCopies ? int.Log2(Math.Max(Width, Height)) : 0;
+        upload = new Upload(this, new Microsoft.Xna.Framework.Rectangle(0, 0, Width, Height), copies, pixels) { Arrived = () => (source, upload) = (null, null) };
+        Uploads.Add(upload);
+        return upload;
     }
 
     /// <summary>Without a window: its pixels themselves, to look at and to paint on.</summary>
@@ -113,9 +115,12 @@ public class Texture(int width, int height) : Asset
     {
         get
         {
-            byte[][] own = TakePixels();
-            pixels = new Lazy<byte[][]>(own);
-            return own[0];
+            if (own is not null) return own;
+            own = new byte[Width * Height * 4];
+            try { source?.Invoke(own); }
+            catch (Exception exception) { Log.Exception(exception, this); }
+            source = null;
+            return own;
         }
     }
 
@@ -160,26 +165,23 @@ public class Texture(int width, int height) : Asset
     public void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height)) return;
-        RenderTexture scaled = new(width, height), source = new(Width, Height) { HasSmallCopies = true };
-        source.Draw(this); // reducing by much needs the steps between
-        scaled.Draw(source);
-        source.Release();
+        RenderTexture scaled = new(width, height), steps = new(Width, Height) { HasSmallCopies = true };
+        steps.Draw(this); // reducing by much needs the steps between
+        scaled.Draw(steps);
+        steps.Release();
         byte[] result = new byte[width * height * 4];
         scaled.ReadPremultiplied(result);
         scaled.Release();
-        onCard?.Dispose();
-        onCard = null;
-        arriving = null;
-        pixels = new Lazy<byte[][]>(WithCopies(result, width, height));
-        ForgetVersions();
+        ForgetPixels();
+        source = into => result.CopyTo(into);
         (Width, Height) = (width, height);
     }
 
     internal void ReadPremultiplied(byte[] into)
     {
-        if (onCard is not null || (pixels is null && Drawing.IsOn)) OnCard.GetData(into);
-        else if (pixels is not null) pixels.Value[0].CopyTo(into, 0);
-        else into.AsSpan().Clear();
+        if (source is not null) source(into);
+        else if (Drawing.IsOn) OnCard.GetData(into);
+        else OwnPixels.CopyTo(into, 0);
     }
 
     private Texture MakeGrey()
@@ -190,30 +192,13 @@ public class Texture(int width, int height) : Asset
         return Of(Width, Height, made);
     }
 
-    /// <summary>What the graphics card is given: the picture, each time half as wide and high as before if it is shown reduced.</summary>
-    private byte[][] WithCopies(byte[] whole, int width, int height)
-    {
-        if (!HasSmallCopies || !Run.Options.HasWindow) return [whole];
-        List<byte[]> all = [whole];
-        for (; width > 1 || height > 1; (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2))) all.Add(Pixels.Halve(all[^1], width, height));
-        return [.. all];
-    }
+    protected override void OnReleased() => ForgetPixels();
 
-    private byte[][] TakePixels()
+    private void ForgetPixels()
     {
-        byte[][]? taken = null;
-        try { taken = pixels?.Value; }
-        catch (Exception exception) { Log.Exception(exception, this); }
-        pixels = null;
-        return taken ?? [new byte[Width * Height * 4]];
-    }
-
-    protected override void OnReleased()
-    {
+        upload?.Cancel();
         onCard?.Dispose();
-        onCard = null;
-        pixels = null;
-        arriving = null;
+        (onCard, source, upload, own) = (null, null, null, null);
         ForgetVersions();
     }
 

@@ -79,6 +79,7 @@ public static class GameLoop
         Life.Start();
         Life.LateFrame();
         StepAll(now.BeforeDrawing);
+        Uploads.GoOn();
     }
 
     /// <summary>What follows the drawing.</summary>

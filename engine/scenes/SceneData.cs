@@ -25,7 +25,10 @@ internal sealed class SceneData
 
     /// <summary>Makes all objects as drafts and answers with the roots.</summary>
     /// <param name="made">Told of the roots before their fields are set, so that templates can refer to each other.</param>
-    public List<SceneObject> Make(Action<List<SceneObject>>? made = null)
+    public List<SceneObject> Make(Action<List<SceneObject>>? made = null) => MakeStepByStep(made).Last()!;
+
+    /// <summary>The same for those who cannot spend a frame on it: every step but the last answers with nothing.</summary>
+    public IEnumerable<List<SceneObject>?> MakeStepByStep(Action<List<SceneObject>>? made = null)
     {
         DataReader from = built.Open();
         SceneObject[] objects = new SceneObject[from.ReadCount()];
@@ -43,14 +46,18 @@ internal sealed class SceneData
             for (int j = 1; j < count; j++) one.AddComponent(Make(from.ReadCount()));
             if (parent == 0) roots.Add(one);
             else objects[parent - 1].Transform.Adopt(transform);
+            yield return null;
         }
         made?.Invoke(roots);
 
         from.Objects = objects;
         if (setters is null) Prepare();
         foreach ((Component component, int type) in components)
+        {
             for (int left = from.ReadCount(); left > 0; left--) setters![type][from.ReadCount()].Set(component, from);
-        return roots;
+            yield return null;
+        }
+        yield return roots;
 
         Component Make(int type)
         {

@@ -53,9 +53,9 @@ public static class SceneLoader
         for (int i = 0; i < count; i++)
         {
             SceneOperation operation = asked[i];
-            if (operation.IsInBackground && !operation.Prepare()) continue; // others need not wait for it
             try
             {
+                if (operation.IsInBackground && !operation.Prepare()) continue; // others need not wait for it
                 if (!operation.IsCancelled) Carry(operation);
             }
             catch (Exception exception) { Log.Exception(exception, $"scene {operation.Name}"); }
@@ -90,7 +90,7 @@ public static class SceneLoader
         }
         IReadOnlyList<SceneObject> roots = state.Value.Defined.TryGetValue(operation.Name, out Func<IReadOnlyList<SceneObject>>? make)
             ? make()
-            : FindFile(operation.Name).Data.Make();
+            : operation.Drafts ?? FindFile(operation.Name).Data.Make();
         bool isAdditive = operation.What == SceneOperation.Kind.Additive;
         if (!isAdditive)
             foreach (Scene old in SceneTree.Scenes.Skip(1).ToArray()) Leave(old);

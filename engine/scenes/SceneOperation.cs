@@ -10,7 +10,8 @@ public sealed class SceneOperation : IOperation
 
     private readonly List<Asset> inUse = [];
     private Task? preparation;
-    private int known, loaded, there;
+    private IEnumerator<List<SceneObject>?>? making;
+    private int known, loaded;
 
     internal SceneOperation(string name, Kind what) => (Name, What) = (name, what);
 
@@ -26,6 +27,8 @@ public sealed class SceneOperation : IOperation
 
     internal Kind What { get; }
     internal bool IsInBackground { get; init; }
+    /// <summary>The roots of its objects, if they were made ahead.</summary>
+    internal List<SceneObject>? Drafts => making?.Current;
 
     /// <summary>Nobody wants the scene any more: it does not appear, and what was prepared for it may go.</summary>
     public void Cancel() => IsCancelled = true;
@@ -35,17 +38,18 @@ public sealed class SceneOperation : IOperation
     {
         preparation ??= SceneLoader.IsDefined(Name) ? Task.CompletedTask : MainThread.RunBeside(Load);
         if (IsCancelled) return preparation.IsCompleted; // it still adds to what is in use
-        bool isReady = preparation.IsCompleted && AreAllPicturesOnCard();
+        bool isReady = preparation.IsCompleted && AreDraftsMade() && !Uploads.IsBusy;
         Progress = isReady ? READY : 0.99f * READY * Volatile.Read(ref loaded) / Math.Max(1, Volatile.Read(ref known));
         return isReady && MayActivate;
     }
 
-    /// <summary>Brings some pictures a frame to the graphics card: all at once would hold up what moves on the cover.</summary>
-    private bool AreAllPicturesOnCard()
+    /// <summary>Makes as many of its objects as the frame has time for.</summary>
+    private bool AreDraftsMade()
     {
-        if (!Run.Options.HasWindow) return true;
-        for (; there < inUse.Count; there++)
-            if (inUse[there] is Sprite { Texture: { IsAlive: true } picture } && !((Run.Options.IsStepped || picture.IsReady) && picture.BringToCard(isAtOnce: false))) return false;
+        if (!preparation!.IsCompletedSuccessfully || SceneLoader.IsDefined(Name)) return true;
+        making ??= SceneLoader.FindFile(Name).Data.MakeStepByStep().GetEnumerator();
+        while (making.Current is null && making.MoveNext())
+            if (FrameShare.IsLong) return false;
         return true;
     }
 
@@ -73,6 +77,7 @@ public sealed class SceneOperation : IOperation
     {
         Progress = 1;
         inUse.Clear();
+        making = null;
         IsDone = true;
     }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
@@ -8,11 +7,6 @@ internal sealed class PageTexture(int width, int height) : Texture(width, height
 {
     /// <summary>Each has half the width and height of the one before.</summary>
     public const int COPIES = 3;
-
-    /// <summary>Puts premultiplied pixels into a part of it, counted from the upper left.</summary>
-    /// <param name="copy">0 is the whole size. The place counts in the copy's own pixels.</param>
-    public void Write(int copy, int left, int top, int width, int height, uint[] pixels) =>
-        OnCard.SetData(copy, new Rectangle(left, top, width, height), pixels, 0, width * height);
 
     private protected override Texture2D Create(GraphicsDevice device) => new(device, Width, Height, mipmap: true, SurfaceFormat.Color);
 }

@@ -35,7 +35,7 @@ internal sealed class SkeletonDrawing
         for (int first = 0; first < order.Length;)
         {
             int end = Gather(order, first, place, out Material? material, out int points, out int corners);
-            if (points > 0) Write(list.Add(material!, points, state.Value.Triangles.AsSpan(0, corners), place.Layer, place.Order, place.Depth), order[first..end], place);
+            if (points > 0) Write(list.Add(material!, points, state.Value.Triangles.AsSpan(0, corners), place.Layer, place.Order, place.Depth), order[first..end], place, material);
             first = end;
         }
     }
@@ -50,7 +50,7 @@ internal sealed class SkeletonDrawing
         for (int i = first; i < order.Length; i++)
         {
             if (!IsSeen(order[i], place, out Attachment? attachment)) continue;
-            Material own = attachment!.Picture.Place(place.IsLarge).Material!;
+            Material own = attachment!.Picture.Place(place.IsLarge, material).Material!;
             material ??= own;
             if (!ReferenceEquals(own, material)) return i;
             ushort[] some = attachment.Mesh.Triangles;
@@ -70,7 +70,7 @@ internal sealed class SkeletonDrawing
             && (attachment.Mesh.Bone < 0 || skeleton.World[attachment.Mesh.Bone] is not { M11: 0, M12: 0 }); // sparks between two bursts
     }
 
-    private void Write(Span<Vertex> vertices, ReadOnlySpan<ushort> slots, in Place place)
+    private void Write(Span<Vertex> vertices, ReadOnlySpan<ushort> slots, in Place place, Material? material)
     {
         float unit = 1 / skeleton.Data.UnitsPerWorld;
         Matrix4x4 world = place.World;
@@ -80,7 +80,7 @@ internal sealed class SkeletonDrawing
         {
             if (!IsSeen(slot, place, out Attachment? attachment)) continue;
             SkeletonMesh mesh = attachment!.Mesh;
-            PicturePlace region = attachment.Picture.Place(place.IsLarge);
+            PicturePlace region = attachment.Picture.Place(place.IsLarge, material);
             uint color = Multiply(Multiply(skeleton.Data.Slots[slot].Tint, attachment.Tint), place.Tint);
             Span<Vertex> own = vertices.Slice(written, mesh.Points.Length);
             written += own.Length;

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class SkeletonPicture
 {
     private readonly PictureStore? store;
-    private PicturePlace usual, large;
+    private PicturePlace[] usual = [], large = [];
     private bool isUsualAsked, isLargeAsked;
 
     /// <summary>A picture from a store.</summary>
@@ -15,23 +15,41 @@ public sealed class SkeletonPicture
     {
         Vector2 sheet = new(sprite.Texture.Width, sprite.Texture.Height);
         Number = -1;
-        usual = large = new PicturePlace(material, sprite.Corner / sheet, sprite.Size / sheet);
+        usual = large = [new PicturePlace(material, sprite.Corner / sheet, sprite.Size / sheet)];
     }
 
     internal int Number { get; }
     internal PictureStore? Store => store;
-    /// <summary>What it is drawn with, as long as it lies on a page.</summary>
-    public Material? Material => usual.Material.OrNone ?? large.Material;
 
-    internal ref PicturePlace Place(bool isLarge) => ref isLarge ? ref large : ref usual;
+    /// <summary>Where it lies: with this material if it can, since figures on several sheets may share it. Without a material while it lies nowhere.</summary>
+    internal PicturePlace Place(bool isLarge, Material? wanted = null)
+    {
+        PicturePlace[] places = isLarge ? large : usual;
+        for (int i = 1; i < places.Length; i++)
+            if (ReferenceEquals(places[i].Material, wanted)) return places[i];
+        return places.Length > 0 ? places[0] : default;
+    }
+
+    internal void AddPlace(bool isLarge, PicturePlace place)
+    {
+        if (isLarge) large = [.. large, place];
+        else usual = [.. usual, place];
+    }
 
     /// <summary>It lies on a page of this scene, or will soon.</summary>
     internal bool IsAsked(bool isLarge) => isLarge ? isLargeAsked : isUsualAsked;
 
-    internal void SetAsked(bool isLarge, bool isAsked)
+    internal void SetAsked(bool isLarge)
     {
-        if (isLarge) isLargeAsked = isAsked;
-        else isUsualAsked = isAsked;
+        if (isLarge) isLargeAsked = true;
+        else isUsualAsked = true;
+    }
+
+    /// <summary>Its page is emptied.</summary>
+    internal void Forget(bool isLarge)
+    {
+        if (isLarge) (large, isLargeAsked) = ([], false);
+        else (usual, isUsualAsked) = ([], false);
     }
 }
 

@@ -4,39 +4,43 @@ namespace Engine;
 
 /// <summary>
 /// What a frame may spend on work that can also be done in the next one, such as bringing pictures to the graphics card. All such
-/// work shares it: some milliseconds, and in a stepped run, which knows no real time, some pixels. Of two frames that take
-/// long anyway, one does a piece of it.
+/// work shares some milliseconds; of two frames that take long anyway, one does a little of it. A stepped run knows no real time
+/// and does all of it at once.
 /// </summary>
 [OutsideGame]
 internal static class FrameShare
 {
-    private const double MILLISECONDS = 8;
-    private const int PIXELS = 1 << 21;
+    private const double MILLISECONDS = 8, LEAST_MILLISECONDS = 2;
 
     private sealed class State
     {
-        public long Began = Stopwatch.GetTimestamp();
-        public int Pixels;
+        public long Began = Stopwatch.GetTimestamp(), BeganWork;
         public bool IsBegun, WasBegun;
     }
 
     private static readonly PerRun<State> state = new();
 
-    public static bool IsUsedUp => Run.Options.IsStepped ? state.Value.Pixels >= PIXELS : IsLong && (state.Value.IsBegun || state.Value.WasBegun);
+    public static bool IsUsedUp => IsLong && (state.Value.IsBegun ? Since(state.Value.BeganWork) >= LEAST_MILLISECONDS : state.Value.WasBegun);
+
+    /// <summary>The frame has done some of it. A stepped run does not count.</summary>
+    public static bool IsBegun => state.Value.IsBegun && !Run.Options.IsStepped;
 
     /// <summary>The frame has taken long already, whatever it did.</summary>
-    public static bool IsLong => !Run.Options.IsStepped && Stopwatch.GetElapsedTime(state.Value.Began).TotalMilliseconds >= MILLISECONDS;
+    public static bool IsLong => !Run.Options.IsStepped && Since(state.Value.Began) >= MILLISECONDS;
 
     /// <summary>Another frame.</summary>
     public static void Begin()
     {
         State now = state.Value;
-        (now.Began, now.Pixels, now.WasBegun, now.IsBegun) = (Stopwatch.GetTimestamp(), 0, now.IsBegun, false);
+        (now.Began, now.WasBegun, now.IsBegun) = (Stopwatch.GetTimestamp(), now.IsBegun, false);
     }
 
-    public static void Use(int pixels)
+    /// <summary>A piece of such work follows.</summary>
+    public static void Use()
     {
-        state.Value.Pixels += pixels;
-        state.Value.IsBegun = true;
+        State now = state.Value;
+        if (!now.IsBegun) (now.IsBegun, now.BeganWork) = (true, Stopwatch.GetTimestamp());
     }
+
+    private static double Since(long timestamp) => Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
 }

@@ -70,7 +70,8 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
         {
             if (figure.Shown(slot)?.Picture is not { } picture) continue;
             Material material = new("still");
-            picture.Place(true) = new PicturePlace(material, Vector2.Zero, Vector2.One);
+            picture.Forget(isLarge: true);
+            picture.AddPlace(isLarge: true, new PicturePlace(material, Vector2.Zero, Vector2.One));
             shown[material] = picture;
         }
         new SkeletonDrawing(figure).Draw(list, new SkeletonDrawing.Place(Matrix4x4.CreateScale(figure.Data.UnitsPerWorld), uint.MaxValue, true, 0, 0, 0));
