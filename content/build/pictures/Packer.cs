@@ -4,22 +4,22 @@ namespace ContentBuild.Pictures;
 public static class Packer
 {
     public const int LARGEST = 4096;
-    /// <summary>Pixels of a page that is loaded while something moves: the graphics card makes room for it within one frame.</summary>
+    /// <summary>Pixels of a page. It is loaded while something moves, and the graphics card makes room for it within one frame.</summary>
     public const int MOST_PIXELS = 3 << 20;
     /// <summary>Pixels round each picture that repeat its edge. Neighbours in the game then meet without a seam, also where the page is shown at a quarter of its size.</summary>
     public const int ROOM = 4;
 
     /// <returns>The size of each page.</returns>
-    public static IReadOnlyList<(int Width, int Height)> Pack(IEnumerable<Piece> pieces, int mostPixels = MOST_PIXELS)
+    public static IReadOnlyList<(int Width, int Height)> Pack(IEnumerable<Piece> pieces)
     {
         Piece[] left = [.. pieces.OrderByDescending(static piece => piece.Height).ThenByDescending(static piece => piece.Width).ThenBy(static piece => piece.Path, StringComparer.Ordinal)];
         List<(int, int)> pages = [];
         while (left.Length > 0)
         {
-            (int width, int height, Piece[] rest) = Enumerable.Range(1, 16).Select(step => Fill(left, step * LARGEST / 16, mostPixels))
+            (int width, int height, Piece[] rest) = Enumerable.Range(1, 16).Select(step => Fill(left, step * LARGEST / 16))
                 .MinBy(page => (page.Left.Length, (long)page.Width * page.Height));
             if (rest.Length == left.Length) throw new InvalidDataException($"{left[0].Path} is larger than a page");
-            Fill(left, width, mostPixels);
+            Fill(left, width);
             foreach (Piece piece in left.Except(rest)) piece.Page = pages.Count;
             pages.Add((width, height));
             left = rest;
@@ -28,11 +28,11 @@ public static class Packer
     }
 
     /// <summary>Lowest free place first, along a skyline of the heights reached so far.</summary>
-    private static (int Width, int Height, Piece[] Left) Fill(Piece[] pieces, int width, int mostPixels)
+    private static (int Width, int Height, Piece[] Left) Fill(Piece[] pieces, int width)
     {
         List<(int X, int Y, int Width)> line = [(0, 0, width)];
         List<Piece> rest = [];
-        int height = 0, highest = Math.Min(LARGEST, mostPixels / width);
+        int height = 0, highest = Math.Min(LARGEST, MOST_PIXELS / width);
         foreach (Piece piece in pieces)
         {
             int wide = piece.Width + 2 * ROOM, high = piece.Height + 2 * ROOM;

@@ -24,7 +24,7 @@ public sealed class PageMaker : IContentMaker
     }
 
     private static byte[] Make(ContentTree tree, string file, PageSource source, string[] drawings) =>
-        Write([.. drawings.AsParallel().AsOrdered().SelectMany(path => Paint(tree, file, source, path))], source.ComesFirst);
+        Write([.. drawings.AsParallel().AsOrdered().SelectMany(path => Paint(tree, file, source, path))]);
 
     /// <summary>The drawing and those of its groups that stand apart.</summary>
     private static IEnumerable<Piece> Paint(ContentTree tree, string file, PageSource source, string path)
@@ -40,9 +40,9 @@ public sealed class PageMaker : IContentMaker
     }
 
     /// <summary>Puts painted pictures on pages.</summary>
-    public static byte[] Write(Piece[] pieces, bool comesFirst = false)
+    public static byte[] Write(Piece[] pieces)
     {
-        IReadOnlyList<(int Width, int Height)> sizes = Packer.Pack(pieces, comesFirst ? int.MaxValue : Packer.MOST_PIXELS);
+        IReadOnlyList<(int Width, int Height)> sizes = Packer.Pack(pieces);
         using MemoryStream whole = new();
         using BinaryWriter to = new(whole, Encoding.UTF8);
         to.Write((byte)sizes.Count);

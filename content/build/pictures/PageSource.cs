@@ -24,9 +24,6 @@ public sealed record PageSource
     public bool OneEach { get; init; }
     /// <summary>Empty edges stay on the page. Pictures of the interface need them to lie exactly over each other.</summary>
     public bool KeepsEdges { get; init; }
-    /// <summary>It comes with the program's first frame, when nothing moves yet: its page may be as large as the graphics card takes.</summary>
-    public bool ComesFirst { get; init; }
-
     public static PageSource Read(ContentTree tree, string file)
     {
         try { return JsonSerializer.Deserialize<PageSource>(tree.ReadText(file), form)!; }
