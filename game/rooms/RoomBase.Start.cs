@@ -51,6 +51,7 @@ public partial class RoomBase
         yield return Wait.For(LoadPrincesses());
         TrySpawnKMCCat();
         eggRewardsController.OrNone?.Init();
+        yield return Wait.Breath;
         itemsDisplay.OrNone?.TryGivePrincessItems();
         yield return Wait.Breath;
         if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);

@@ -88,6 +88,8 @@ public sealed class GiftsDataManager
 
     private static GiftList Load()
     {
+        // Writing the first list takes most of a frame: it is rehearsed beside the game.
+        MainThread.RunBeside(static () => FieldJson.Write(new GiftList { list = [new GiftData(0, 0, GiftboxType.Coins, 0, 0, 0)] }));
         if (SavedData.GetJSON(GIFT_LIST_KEY, null) is not { Length: > 0 } text) return new GiftList();
         try
         {

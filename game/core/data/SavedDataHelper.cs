@@ -44,6 +44,7 @@ public static class SavedDataHelper
     /// <summary>The record under this key, or a new one. A damaged one is set aside.</summary>
     public static T GetFromJson<T>(string _key) where T : new()
     {
+        RecordJson.Rehearse<T>(); // what is looked up will be written
         if (SavedData.GetJSON(_key, null) is not { } text || string.IsNullOrWhiteSpace(text)) return new T();
         try { return RecordJson.Read<T>(text) ?? new T(); }
         catch (JsonException exception)

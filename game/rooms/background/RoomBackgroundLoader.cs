@@ -18,7 +18,7 @@ public sealed class RoomBackgroundLoader : Component
     public void CheckForLoad(bool forceLoad)
     {
         foreach (RoomBackgroundPart part in parts)
-            if (part.IsInside(RoomBase.Instance) && (forceLoad || !part.spriteRenderer.sprite.IsAlive)) part.LoadBackground(isSnowUnlocked);
+            if (part.IsInside(RoomBase.Instance) && (forceLoad || !part.IsAskedFor)) part.LoadBackground(isSnowUnlocked);
     }
 
     /// <summary>It is winter in the room and before its windows.</summary>

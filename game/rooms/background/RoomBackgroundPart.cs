@@ -12,6 +12,10 @@ public sealed class RoomBackgroundPart : Component
     public bool isCustomizable;
     public List<SceneObject> itemsToEnable = [];
 
+    private string? wantedPath;
+
+    /// <summary>Its picture is there or on its way.</summary>
+    public bool IsAskedFor => wantedPath is not null;
     /// <summary>The end of it that a growing room reaches first.</summary>
     public float Bound => Left < 0 ? Left + width : Left;
     private float Left => Transform.WorldPosition.X;
@@ -20,10 +24,13 @@ public sealed class RoomBackgroundPart : Component
 
     public bool IsInside(RoomBase room) => isEverywhere || (Left < 0 ? Bound > -room.RoomWidthLeft : Bound < room.RoomWidthRight);
 
-    public void LoadBackground(bool isSnowUnlocked)
+    /// <summary>Read beside the game: a room that grows asks for a dozen at once.</summary>
+    public async void LoadBackground(bool isSnowUnlocked)
     {
-        string path = PathOf(spriteName);
-        spriteRenderer.sprite = Assets.Load<Sprite>(isSnowUnlocked && isCustomizable ? path + WINTER : path);
+        string path = wantedPath = PathOf(spriteName) + (isSnowUnlocked && isCustomizable ? WINTER : "");
+        Sprite? picture = await Assets.LoadBeside<Sprite>(path);
+        if (IsDestroyed || path != wantedPath) return;
+        spriteRenderer.sprite = picture;
         foreach (SceneObject item in itemsToEnable) item.Active = true;
     }
 }

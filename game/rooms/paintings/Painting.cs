@@ -23,7 +23,12 @@ public sealed class Painting : Component
             return;
         }
         RoomBase.Instance.ExtendRoomWidth(Position.X);
-        try { Show(Read()); }
+        Hang();
+    }
+
+    private async void Hang()
+    {
+        try { Show(await Read(PictureFile)); }
         catch (Exception exception)
         {
             Log.Warning($"Picture {pictureIndex} cannot be shown: {exception.Message}", this);
@@ -31,14 +36,17 @@ public sealed class Painting : Component
         }
     }
 
-    private Texture Read()
+    /// <summary>Beside the game: one picture takes several frames, and the cover moves meanwhile.</summary>
+    private static async Task<Texture> Read(string file)
     {
-        Texture texture = Texture.Of(File.ReadAllBytes(PictureFile), MOST_PIXELS);
-        texture.ReadPixels(); // a damaged file is found out here and not when it is drawn
+        Texture texture = await MainThread.RunBeside(() => Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS));
         if (Math.Max(texture.Width, texture.Height) <= LARGEST) return texture;
         texture.Resize(texture.Width / REDUCTION, texture.Height / REDUCTION);
-        File.WriteAllBytes(PictureFile + ".new", texture.ToPng());
-        File.Move(PictureFile + ".new", PictureFile, overwrite: true);
+        await MainThread.RunBeside(() =>
+        {
+            File.WriteAllBytes(file + ".new", texture.ToPng());
+            File.Move(file + ".new", file, overwrite: true);
+        });
         return texture;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -21,9 +22,17 @@ public static class RecordJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldJson.KeepDefaults } },
     };
 
+    [OutlivesRuns] private static readonly ConcurrentDictionary<Type, bool> rehearsed = new();
+
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, options);
+
+    /// <summary>The first record of a kind takes several frames to write: this has it rehearsed beside the game.</summary>
+    public static void Rehearse<T>() where T : new()
+    {
+        if (rehearsed.TryAdd(typeof(T), true)) MainThread.RunBeside(static () => Write(new T()));
+    }
 
     private static void WriteNumber(Utf8JsonWriter writer, string digits) => writer.WriteRawValue(digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0");
 

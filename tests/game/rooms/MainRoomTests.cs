@@ -43,7 +43,11 @@ public sealed class MainRoomTests
         room.CreatePermanentExtension(-40);
         Assert.Equal("bg6 bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter", Shown());
 
-        string Shown() => string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite.OrNone?.Name).OfType<string>());
+        string Shown()
+        {
+            play.Step();
+            return string.Join(' ', parts.Where(static part => part.spriteName.ToString().StartsWith("bg", StringComparison.Ordinal)).Select(static part => part.spriteRenderer.sprite.OrNone?.Name).OfType<string>());
+        }
     }
 
     [Fact]
