@@ -4,60 +4,85 @@ using KamoKIDS.AssetDeliveryPackage;
 
 namespace Bench;
 
-/// <summary>Goes from the title to a room with princesses and toys and back five times: the cover must move evenly and not hide the game for long, and nothing of a scene may stay behind.</summary>
-public sealed class SceneChanges : IRow
+/// <summary>
+/// Starts a new game with the logo and goes from the title to one scene after the other: the cover must move evenly from the moment
+/// it begins to close until it is open again, it must not hide the game for long, and nothing of a scene may stay behind.
+/// </summary>
+/// <param name="Household">Script lines that fill the castle.</param>
+public sealed record SceneChanges(string Name, string Household, Scenes[] Way) : IRow
 {
     private const double SLOWEST_MS = 33, WAIT = 0.5, GROWTH = 1.05;
     /// <summary>Seconds that the cover takes to close.</summary>
-    private const double CLOSING = 1, CLOSING_BY_BACK_KEY = 1.15;
+    private const double CLOSING = 1;
 
-    public string Name => "ten scene changes";
+    private static readonly Scenes[] thereAndBack = [Scenes.MainRoom, Scenes.IntroScene];
+
+    public static IEnumerable<IRow> Rows =>
+    [
+        new SceneChanges("scene changes: to the first egg", "", [Scenes.MainRoom]),
+        new SceneChanges("scene changes: ten, with eight princesses", "household 8", [.. Enumerable.Repeat(thereAndBack, 5).SelectMany(static way => way)]),
+        new SceneChanges("scene changes: everywhere, with everybody", "household 37\ntoys 99",
+            [.. Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene)]),
+    ];
 
     public bool Measure()
     {
-        (List<JsonElement> stats, double wait) = Play();
-        double slowest = stats.Max(static change => change.GetProperty("slowestMs").GetDouble());
-        // the presents of the first visit make the room wider, which shows more of its background from the second on
-        double Growth(string of) => stats[^1].GetProperty(of).GetDouble() / stats[3].GetProperty(of).GetDouble();
-        double growth = Math.Max(Growth("textureBytes"), Math.Max(Growth("objects"), Growth("heapBytes")));
+        if (Play() is not var (stats, events))
+        {
+            Console.WriteLine($"FAILED   {Name}");
+            return false;
+        }
+        double slowest = stats.Max(static change => change.GetProperty("slowestMs").GetDouble()), wait = Waits(events).Max(), growth = GrowthOf(stats);
         bool isWithin = slowest <= SLOWEST_MS && wait <= WAIT && growth <= GROWTH;
-        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {slowest,7:0.000} ms of {SLOWEST_MS:0} at the slowest frame, {wait:0.00} s of {WAIT:0.0} from the closed cover to the new scene, {growth:0.000} of {GROWTH:0.0##} times the memory"));
+        string memory = growth > 0 ? FormattableString.Invariant($", {growth:0.000} of {GROWTH:0.0##} times the memory") : "";
+        Console.WriteLine(FormattableString.Invariant(
+            $"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {slowest,7:0.000} ms of {SLOWEST_MS:0} at the slowest frame, {wait:0.00} s of {WAIT:0.0} from the closed cover to the new scene{memory}"));
         return isWithin;
     }
 
-    /// <summary>What the frames behind the cover cost, for each change, and how long the closed cover waited for the next scene at most.</summary>
-    private static (List<JsonElement> Stats, double Wait) Play()
+    /// <summary>
+    /// The last scene against its second visit, or 0 without a third: the presents of the first visit make the room wider, which
+    /// shows more of its background from then on.
+    /// </summary>
+    private double GrowthOf(JsonElement[] stats)
     {
-        string program = Waiting.Program, data = Path.Combine(Path.GetTempPath(), "crownlings-bench"), log = Path.GetTempFileName();
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--scene", nameof(Scenes.IntroScene), "--services", "none", "--window", "320x180", "--log", log, "--script", "-"])
+        JsonElement[] visits = [.. stats.Where((_, i) => Way[i] == Way[^1])];
+        return visits.Length < 3 ? 0 : ((string[])["textureBytes", "objects", "heapBytes"]).Max(of => visits[^1].GetProperty(of).GetDouble() / visits[1].GetProperty(of).GetDouble());
+    }
+
+    /// <summary>For each change, the seconds from the closed cover to the scene, besides those of the popup that brings a bundle.</summary>
+    private static IEnumerable<double> Waits(JsonElement[] events)
+    {
+        double? closed = null;
+        foreach (JsonElement one in events)
+        {
+            double time = one.GetProperty("t").GetDouble();
+            if (Is(one, "name", "cover-1")) closed = time + CLOSING;
+            else if (Is(one, "text", "AssetLoaderPopup::Init")) closed += AssetLoaderPopup.FAKE_LOAD_TIME;
+            else if (closed is { } since && Is(one, "phase", "loaded") && !Is(one, "name", nameof(Scenes.LoadingScene))) yield return time - since;
+        }
+
+        static bool Is(JsonElement one, string member, string value) => one.TryGetProperty(member, out JsonElement found) && found.ValueEquals(value);
+    }
+
+    /// <summary>What the frames of each change cost, and the event log; nothing if the play fails.</summary>
+    private (JsonElement[] Stats, JsonElement[] Events)? Play()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-bench-").FullName, log = Path.Combine(data, "events.log");
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", [Waiting.Program, "--data", data, "--services", "none", "--window", "320x180", "--log", log, "--script", "-"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
-        game.ErrorDataReceived += static (_, _) => { };
-        game.BeginErrorReadLine();
-        game.StandardInput.WriteLine("household 8\nuntil scene IntroScene within 30");
-        for (int i = 0; i < 10; i++)
-            game.StandardInput.WriteLine($"""
-                {(i % 2 == 0 ? "tap PlayButton" : "back")}
-                until SceneTransition.SceneTransitionController.SceneLoadInProgress == true within 10
-                print stats
-                until scene {(i % 2 == 0 ? nameof(Scenes.MainRoom) : nameof(Scenes.IntroScene))} within 10
-                print stats
-                """);
+        _ = game.StandardError.ReadToEndAsync();
+        game.StandardInput.WriteLine($"{Household}\nuntil scene IntroScene within 30\nprint stats");
+        foreach (Scenes scene in Way) game.StandardInput.WriteLine($"go {scene}\nuntil scene {scene} within 10\nprint stats");
         game.StandardInput.Close();
         string[] lines = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         game.WaitForExit();
         JsonElement[] events = [.. File.ReadLines(log).Select(static line => JsonElement.Parse(line))];
-        File.Delete(log);
-        double[] covers = [.. Times("sound", "cover-1")], arrivals = [.. Times("scene", nameof(Scenes.IntroScene), nameof(Scenes.MainRoom))];
-        // the first cover is the way to the title, and the first visit to the room also shows the popup that brings its bundle
-        double wait = Enumerable.Range(1, 10).Max(i => arrivals[i] - covers[i] - (i % 2 == 0 ? CLOSING_BY_BACK_KEY : CLOSING) - (i == 1 ? AssetLoaderPopup.FAKE_LOAD_TIME : 0));
-        return ([.. lines.Where(static (_, i) => i % 2 == 1).Select(static line => JsonElement.Parse(line))], wait);
-
-        IEnumerable<double> Times(string kind, params string[] names) => events
-            .Where(one => one.GetProperty("kind").GetString() == kind && names.Contains(one.GetProperty("name").GetString()) && !(one.TryGetProperty("phase", out JsonElement phase) && phase.GetString() == "left"))
-            .Select(static one => one.GetProperty("t").GetDouble());
+        Directory.Delete(data, recursive: true);
+        return game.ExitCode == 0 ? ([.. lines.Skip(1).Select(static line => JsonElement.Parse(line))], events) : null;
     }
 }

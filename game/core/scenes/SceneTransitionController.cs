@@ -67,6 +67,7 @@ public sealed partial class SceneTransitionController : Component
         TrackIntroScene();
         StartRoutine(PrepareFigures());
         Script.AddReadiness(() => !isSceneLoading && !SceneLoadInProgress);
+        Script.Add("go", line => ChangeScene(Enum.TryParse(line[0], out Scenes scene) ? scene : throw new PlayFailed($"there is no scene '{line[0]}'")));
     }
 
     private static IEnumerator<Wait> PrepareFigures()
