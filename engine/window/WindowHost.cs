@@ -9,12 +9,16 @@ namespace Engine;
 [OutsideGame]
 public sealed class WindowHost : Game
 {
+    private const int MOST_AHEAD = 30; // frames
+
     [OutlivesRuns] private static WindowHost? current;
 
     private readonly GraphicsDeviceManager graphics;
     private readonly Stopwatch watch = new();
     private readonly bool isStepped;
+    private readonly uint[] pixel = new uint[1];
     private bool isUpright;
+    private int frames;
     private TimeSpan shortestFrame;
     private Action begin = static () => { };
     private Func<double, bool> playFrame = static _ => false;
@@ -80,8 +84,15 @@ public sealed class WindowHost : Game
         PresentationParameters size = GraphicsDevice.PresentationParameters;
         Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
         WindowEvents.HandOver();
+        if (isStepped && ++frames % MOST_AHEAD == 0) WaitForCard(size);
         if (!playFrame(seconds)) Exit();
     }
+
+    /// <summary>
+    /// Nothing else holds a stepped run back, and each frame that waits to be drawn keeps its memory. It reads the lower left
+    /// pixel: a screen in memory keeps its first size, and reading beyond that waits for nothing.
+    /// </summary>
+    private void WaitForCard(PresentationParameters size) => GraphicsDevice.GetBackBufferData(new Rectangle(0, size.BackBufferHeight - 1, 1, 1), pixel, 0, 1);
 
     /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>
     private void KeepShape(object? sender, EventArgs change)
