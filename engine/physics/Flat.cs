@@ -12,21 +12,32 @@ internal sealed class Flat() : World<Collider2, Body2>(Touching.FlatTrigger, ord
 
     public readonly FlatShape Probe = new();
     private readonly List<Collider2> sorted = [];
+    private int sortedAt;
 
     protected override void GoOn(float seconds)
     {
         foreach (Body2 body in Bodies) body.GoOn(seconds);
-        sorted.Clear();
-        foreach (Collider2 collider in Colliders)
-        {
-            collider.Refresh();
-            sorted.Add(collider);
-        }
-        Span<Collider2> all = CollectionsMarshal.AsSpan(sorted);
-        all.Sort(Collider.ByPlace);
+        foreach (Collider2 collider in Colliders) collider.Refresh();
+        Span<Collider2> all = SortByPlace();
         for (int i = 0; i < all.Length; i++)
             for (int k = i + 1; k < all.Length && all[k].Left <= all[i].Right; k++) Test(all[i], all[k]);
         Log.Sort();
+    }
+
+    /// <summary>From one step to the next few of them change places: those move within the order of the last one.</summary>
+    private Span<Collider2> SortByPlace()
+    {
+        if (sortedAt != Changes)
+        {
+            sortedAt = Changes;
+            sorted.Clear();
+            sorted.AddRange(Colliders);
+            CollectionsMarshal.AsSpan(sorted).Sort(Collider.ByPlace);
+        }
+        Span<Collider2> all = CollectionsMarshal.AsSpan(sorted);
+        for (int i = 1; i < all.Length; i++)
+            for (int at = i; at > 0 && Collider.ByPlace(all[at - 1], all[at]) > 0; at--) (all[at - 1], all[at]) = (all[at], all[at - 1]);
+        return all;
     }
 
     private void Test(Collider2 a, Collider2 b)

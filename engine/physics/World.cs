@@ -17,6 +17,8 @@ internal abstract class World<TCollider, TBody> : IFrameSystem where TCollider :
     }
 
     public int Order { get; }
+    /// <summary>Grows when a collider comes or goes.</summary>
+    protected int Changes { get; private set; }
 
     public void Join(TCollider collider)
     {
@@ -24,9 +26,14 @@ internal abstract class World<TCollider, TBody> : IFrameSystem where TCollider :
         collider.Epoch++;
         collider.FindBody();
         Colliders.Add(collider);
+        Changes++;
     }
 
-    public void Leave(TCollider collider) => Colliders.Remove(collider);
+    public void Leave(TCollider collider)
+    {
+        Colliders.Remove(collider);
+        Changes++;
+    }
 
     public void Join(TBody body)
     {
