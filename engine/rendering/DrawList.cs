@@ -164,7 +164,14 @@ public sealed class DrawList
         if (cornerCount > corners.Length) Array.Resize(ref corners, cornerCount * 2);
         if (pieceCount == pieces.Length) Array.Resize(ref pieces, pieceCount * 2);
         Span<int> own = corners.AsSpan(firstCorner, triangles.Length);
-        for (int i = 0; i < own.Length; i++) own[i] = first + triangles[i];
+        int i = 0;
+        for (; i <= own.Length - Vector<ushort>.Count; i += Vector<ushort>.Count) // a figure has thousands
+        {
+            Vector.Widen(new Vector<ushort>(triangles[i..]), out Vector<uint> low, out Vector<uint> high);
+            (Vector.AsVectorInt32(low) + new Vector<int>(first)).CopyTo(own[i..]);
+            (Vector.AsVectorInt32(high) + new Vector<int>(first)).CopyTo(own[(i + Vector<int>.Count)..]);
+        }
+        for (; i < own.Length; i++) own[i] = first + triangles[i];
         pieces[pieceCount++] = new Piece(material, picture.OrNone, first, pointCount, firstCorner, triangles.Length, Limit);
         return points.AsSpan(first, pointCount);
     }

@@ -55,11 +55,18 @@ internal sealed class SkeletonDrawing
             if (!ReferenceEquals(own, material)) return i;
             ushort[] some = attachment.Mesh.Triangles;
             if (corners + some.Length > now.Triangles.Length) Array.Resize(ref now.Triangles, (corners + some.Length) * 2);
-            for (int corner = 0; corner < some.Length; corner++) now.Triangles[corners + corner] = (ushort)(points + some[corner]);
+            Shift(some, (ushort)points, now.Triangles.AsSpan(corners));
             corners += some.Length;
             points += attachment.Mesh.Points.Length;
         }
         return order.Length;
+    }
+
+    private static void Shift(ReadOnlySpan<ushort> corners, ushort by, Span<ushort> to)
+    {
+        int i = 0;
+        for (; i <= corners.Length - Vector<ushort>.Count; i += Vector<ushort>.Count) (new Vector<ushort>(corners[i..]) + new Vector<ushort>(by)).CopyTo(to[i..]);
+        for (; i < corners.Length; i++) to[i] = (ushort)(corners[i] + by);
     }
 
     private bool IsSeen(int slot, in Place place, out Attachment? attachment)
