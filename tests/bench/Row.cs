@@ -13,6 +13,7 @@ public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
     {
         Run.Begin(new RunOptions { IsStepped = true });
         Action frame = Prepare();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: true); // or its objects lie scattered in what earlier rows left
         for (int round = 0; round < ROUNDS; round++) // until all of it is compiled at its best
         {
             for (int i = 0; i < FRAMES / ROUNDS; i++) frame();
