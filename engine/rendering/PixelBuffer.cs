@@ -8,16 +8,15 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class PixelBuffer : SafeHandle
 {
-    private readonly int width, height;
+    private readonly int width, height, copies;
 
     /// <param name="copies">Each has half the width and height of the one before.</param>
     public PixelBuffer(int width, int height, int copies) : base(0, ownsHandle: true)
     {
-        (this.width, this.height, Copies) = (width, height, copies);
+        (this.width, this.height, this.copies) = (width, height, copies);
         SetHandle((nint)NativeMemory.Alloc((nuint)StartOf(copies + 1), sizeof(uint)));
     }
 
-    public int Copies { get; }
     public override bool IsInvalid => handle == 0;
 
     /// <summary>Rows from the top. Copy 0 is the whole size.</summary>
@@ -28,7 +27,7 @@ internal sealed unsafe class PixelBuffer : SafeHandle
     /// <summary>Works out the copies from the whole size.</summary>
     public void Reduce()
     {
-        for (int copy = 1; copy <= Copies; copy++) Pixels.Halve(this[copy - 1], SizeOf(copy - 1).Width, this[copy], SizeOf(copy).Width, SizeOf(copy).Height);
+        for (int copy = 1; copy <= copies; copy++) Pixels.Halve(this[copy - 1], SizeOf(copy - 1).Width, this[copy], SizeOf(copy).Width, SizeOf(copy).Height);
     }
 
     private long StartOf(int copy) => copy == 0 ? 0 : StartOf(copy - 1) + (long)SizeOf(copy - 1).Width * SizeOf(copy - 1).Height;

@@ -4,7 +4,7 @@ namespace Engine;
 /// Brings every picture that is loaded to the graphics card, whether it is drawn yet or not: several are unpacked at the same time,
 /// and each frame hands over as much as its share reaches.
 /// </summary>
-public static class Uploads
+internal static class Uploads
 {
     /// <summary>Pixels that are being unpacked or wait for the card. The memory of those that arrive serves the next.</summary>
     private const int MOST_UNDER_WAY = 8 << 20;
@@ -21,14 +21,14 @@ public static class Uploads
     public static bool IsBusy => state.Value.Waiting.Count + state.Value.Begun.Count > 0;
 
     /// <summary>From any thread.</summary>
-    internal static void Add(Upload upload)
+    public static void Add(Upload upload)
     {
         if (MainThread.IsCurrent) state.Value.Waiting.Enqueue(upload);
         else MainThread.Post(() => Add(upload));
     }
 
     /// <summary>Once a frame, after everything that cannot wait.</summary>
-    internal static void GoOn()
+    public static void GoOn()
     {
         State now = state.Value;
         while (now.Begun.TryPeek(out Upload? first) && !first.IsWorking)
