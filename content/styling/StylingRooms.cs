@@ -9,7 +9,7 @@ namespace World;
 /// <summary>Where princesses are dressed, made up and painted. Calm where the panels of the interface lie.</summary>
 static class StylingRooms
 {
-    public static Drawing[] All => [DressUp(), MakeUp(), Nails(), Avatar(), Colouring()];
+    public static Drawing[] All => [DressUp(), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar(), Colouring()];
 
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
     private static Drawing DressUp()
@@ -72,12 +72,14 @@ static class StylingRooms
     }
 
     /// <summary>Her face appears in the glass; tools lie on the table below.</summary>
-    private static Drawing MakeUp()
+    private static Drawing MakeUp(string name, bool isStarry)
     {
-        var art = Interior.Room("styling/make-up");
-        art.Paper("#f08fb4", "#ffd4c4", Heart(0, 0, 14), "#fff0e4", .5, 590);
-        art.Drape(0, -1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
-        art.Drape(1280, 1, new("#b37af0") { Shade = "#4a2a9c" }, 210, 0, 640);
+        var art = Interior.Room($"styling/{name}");
+        Material drape = isStarry ? new("#ff8fc0") { Shade = "#94287c" } : new("#b37af0") { Shade = "#4a2a9c" };
+        if (isStarry) art.Paper("#43359c", "#c084d4", Star(0, 0, 15), "#ffe9a0", .6, 590);
+        else art.Paper("#f08fb4", "#ffd4c4", Heart(0, 0, 14), "#fff0e4", .5, 590);
+        art.Drape(0, -1, drape, 210, 0, 640);
+        art.Drape(1280, 1, drape, 210, 0, 640);
 
         const double x = 640, y = 306;
         art.Soft(x + 20, y + 16, 430, 390, "#8a2f7c", .5);

@@ -106,9 +106,9 @@ static class Icons
         return art;
     }
 
-    private static Drawing Icon(string name, Action<Drawing> draw)
+    public static Drawing Icon(string name, Action<Drawing> draw, string folder = "ui")
     {
-        var art = new Drawing($"ui/icon-{name}", 64, 64);
+        var art = new Drawing($"{folder}/icon-{name}", 64, 64);
         using (art.Group("under"))
         using (art.Place(0, 3))
         using (art.Fade(.3))
@@ -117,7 +117,7 @@ static class Icons
         return art;
     }
 
-    private static void Solid(Drawing art, Shape shape, double softness = 3) => art.Flat(shape, glyph, softness, glyph);
+    public static void Solid(Drawing art, Shape shape, double softness = 3) => art.Flat(shape, glyph, softness, glyph);
 
     private static void Speaker(Drawing art) => Solid(art, Polygon(4, (9, 24), (18, 24), (31, 12), (31, 52), (18, 40), (9, 40)));
 

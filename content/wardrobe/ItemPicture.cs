@@ -4,7 +4,7 @@ namespace Princesses;
 static class ItemPicture
 {
     /// <summary>In the order in which they lie on each other.</summary>
-    private static readonly string[] entries =
+    public static string[] Entries { get; } =
     [
         "back", "hat-back", "hair-back", "tail", "leg", "shoe", "hem", "shorts", "skirt", "bodice", "glove", "long", "sleeve", "collar", "shawl", "head",
         "paint", "eye", "iris", "lash", "mouth", "hair-front", "earring", "brow", "glasses", "crown",
@@ -12,7 +12,8 @@ static class ItemPicture
     private static readonly string[] pairs = ["tail", "leg", "shoe", "hem", "glove", "long", "sleeve", "earring"], worn = ["skirt", "bodice"];
 
     /// <param name="look">The item's parts by the entries they fill.</param>
-    public static Part Compose(string name, Dictionary<string, string> look)
+    /// <param name="only">Leaves all other entries away: what is worn with it may have other colours.</param>
+    public static Part Compose(string name, Dictionary<string, string> look, string? only = null)
     {
         // hair and face paint need a head to be seen on, an eye its white and its lashes
         if (look.TryGetValue("hair", out var hair)) (look["hair-back"], look["hair-front"], look["tail"], look["head"]) = (hair, hair, hair, "plain");
@@ -22,8 +23,9 @@ static class ItemPicture
         if (look.TryGetValue("glove", out var glove)) look["glove"] = glove + "/open";
 
         Part picture = new(name);
-        foreach (string entry in entries)
+        foreach (string entry in Entries)
         {
+            if (only is not null && entry != only) continue;
             if (!look.TryGetValue(entry, out var part)) continue;
             var found = new[] { "front", "both", "any" }.Select(place => Parts.Drawn.GetValueOrDefault($"{place}/{entry}/{part}")).FirstOrDefault(drawn => drawn != null);
             if (found == null) continue;

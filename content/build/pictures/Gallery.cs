@@ -1,3 +1,4 @@
+using Animals;
 using DrawingKit;
 using World;
 
@@ -13,10 +14,13 @@ public static class Gallery
         () => Furniture.All, () => Toys.All, () => Washing.All, () => Music.All, () => Playthings.All, () => Garden.All, () => Contraptions.All,
         () => Gates.All, () => SleepingBeds.All, () => Kitchen.All, () => Salon.All, () => Spells.All,
         () => Gifts.All, () => Snacks.All, () => Litter.All, () => Wands.All, () => Eggs.All, () => Keys.All, () => Thoughts.All, () => Shadows.All, () => Signals.All,
+        () => Banquet.All, () => Drinks.All, () => Patisserie.All, () => Shows.All, () => Guests.All, () => Stars.All, () => Stickers.All,
+        () => BirthdayCake.All, () => Balloons.All, () => PartyThings.All, () => WinterNight.All, () => ChristmasTree.All, () => RoomDecorations.All, () => AdventCalendar.All, () => TeaKitchen.All,
         () => Buttons.All, () => Icons.All, () => GamePictures.All, () => Panels.All, () => Rewards.All, () => MenuBar.All, () => Brand.All, () => Cover.All,
         () => TitleSky.All, () => ColouringPage.All,
         () => new CastleGarden().All, () => new CandyStreet().All, () => new IceWood().All, () => new UnderTheSea().All, () => new StarryClouds().All,
-        () => RunnerThings.All, () => Beanstalk.All, () => Ranch.All, () => RanchToys.All, () => HorseRooms.All, () => HorseCare.All, () => StylingRooms.All,
+        () => RunnerThings.All, () => Beanstalk.All, () => Ranch.All, () => RanchToys.All, () => HorseRooms.All, () => HorseCare.All, () => HorseItemIcons.All, () => StylingRooms.All, () => PageSigns.All, () => GlassEgg.All, () => LineArt.All, () => PaintBox.All, () => Hands.All, () => NailThings.All, () => NailSalon.All, () => ItemIcons.All, () => ItemPanels.All,
+        () => HubPaper.All, () => HubIcons.All, () => HubPictures.All, () => OtherGames.All,
     ];
 
     private static readonly Lazy<Dictionary<string, string>> drawn = new(() => families.AsParallel()

@@ -8,7 +8,7 @@ static class Parts
         [.. Faces.All], [.. Eyes.All], [.. Mouths.All], [.. Hairstyles.All], [.. Bodies.All], [.. Skirts.All], [.. Bodices.All], [.. Collars.All], [.. Sleeves.All],
         [.. Crowns.All], [.. Wings.All], [.. Jewellery.All], [.. Shoes.All], [.. Props.All], [.. Foods.All], [.. Sparks.All],
 
-        [.. Tops.All], [.. Trousers.All], [.. SkirtRack.All], [.. Dresses.All], [.. NightWear.All], [.. Footwear.All], [.. Headwear.All], [.. Trinkets.All], [.. Gloves.All],
+        [.. Tops.All], [.. Trousers.All], [.. SkirtRack.All], [.. Dresses.All], [.. NightWear.All], [.. Footwear.All], [.. Headwear.All], [.. PartyHats.All], [.. Trinkets.All], [.. Gloves.All],
         [.. BackWear.All], [.. Costumes.All], [.. MakeUp.All], [.. FacePaint.All], [.. Tools.All], [.. AvatarFaces.All], [.. AvatarHair.All],
     }.SelectMany(family => family).ToDictionary(part => part.Name));
 

@@ -102,6 +102,13 @@ public sealed class Drawing(string name, double width, double height, string? ti
     /// <summary>A named place without a picture: a seat, a pillow, the spot where an egg lies.</summary>
     public void Mark(string name, double x, double y) => Write(Invariant($"<g id=\"{name}\" transform=\"translate({x:0.#} {y:0.#})\"/>"));
 
+    /// <summary>Lays another drawing on this one, at the same measures.</summary>
+    public void Put(Drawing other)
+    {
+        definitions.AddRange(other.definitions);
+        elements.AddRange(other.elements);
+    }
+
     /// <summary>Puts a touch on the bare picture.</summary>
     public void Add(Touch touch) => Add(touch, Palette.Cream);
 
