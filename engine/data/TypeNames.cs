@@ -38,17 +38,19 @@ internal static class TypeNames
 
     private static Assembly[] FindAssemblies()
     {
-        string engine = typeof(TypeNames).Assembly.GetName().Name!;
-        string folder = Path.GetDirectoryName(typeof(TypeNames).Assembly.Location)!;
-        return [typeof(TypeNames).Assembly, .. Directory.EnumerateFiles(folder, "*.dll").Order(StringComparer.Ordinal).Where(KnowsEngine)
-            .Select(static file => Assembly.Load(Path.GetFileNameWithoutExtension(file)))];
+        Assembly engine = typeof(TypeNames).Assembly;
+        (string Name, string[] Knows)[] parts = [.. Directory.EnumerateFiles(Path.GetDirectoryName(engine.Location)!, "*.dll").Order(StringComparer.Ordinal).Select(static file => (Path.GetFileNameWithoutExtension(file), ReferencesOf(file)))];
+        HashSet<string> found = [engine.GetName().Name!];
+        // A part can know the engine by way of another only.
+        while (parts.Count(part => part.Knows.Any(found.Contains) && found.Add(part.Name)) > 0) { }
+        return [engine, .. parts.Where(part => found.Contains(part.Name) && part.Name != engine.GetName().Name).Select(static part => Assembly.Load(part.Name))];
+    }
 
-        bool KnowsEngine(string file)
-        {
-            using PEReader reader = new(File.OpenRead(file));
-            if (!reader.HasMetadata) return false;
-            MetadataReader metadata = reader.GetMetadataReader();
-            return metadata.IsAssembly && metadata.AssemblyReferences.Any(handle => metadata.StringComparer.Equals(metadata.GetAssemblyReference(handle).Name, engine));
-        }
+    private static string[] ReferencesOf(string file)
+    {
+        using PEReader reader = new(File.OpenRead(file));
+        if (!reader.HasMetadata) return [];
+        MetadataReader metadata = reader.GetMetadataReader();
+        return metadata.IsAssembly ? [.. metadata.AssemblyReferences.Select(handle => metadata.GetString(metadata.GetAssemblyReference(handle).Name))] : [];
     }
 }

@@ -4,7 +4,7 @@ namespace ContentBuild.Scenes;
 
 /// <summary>
 /// Joins built files to bundles. <c>NAME.bundle</c> lists what goes in, as paths or beginnings of paths:
-/// <c>["minigames/runner/", "rooms/MainRoom.scene"]</c>. The game finds these things only while the bundle is loaded.
+/// <c>["runner/", "rooms/MainRoom.scene"]</c>. The game finds these things only while the bundle is loaded.
 /// </summary>
 internal sealed class BundleMaker(IReadOnlyList<BuiltFile> files) : IContentMaker
 {

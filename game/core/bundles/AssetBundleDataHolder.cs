@@ -1,15 +1,15 @@
 /// <summary>Keeps what was read from the scenes' bundles until the scene that needs it has started.</summary>
 public sealed class AssetBundleDataHolder : GenericComponentSingleton<AssetBundleDataHolder>
 {
-    public RunnerLevelGeneratorDataSO? RunnerData { get; private set; }
-    public JumperPresetData? JumperNormalPresetData { get; private set; }
-    public JumperPresetData? JumperPortalPresetData { get; private set; }
-    public MainRoomAssetBundleSO? MainRoomAssetBundleSO { get; private set; }
+    public PlaceData? RunnerData { get; private set; }
+    public PlaceData? JumperNormalPresetData { get; private set; }
+    public PlaceData? JumperPortalPresetData { get; private set; }
+    public PlaceData? MainRoomAssetBundleSO { get; private set; }
 
-    public void SetRunnerData(RunnerLevelGeneratorDataSO? data) => RunnerData = data;
-    public void SetMainRoomRoomData(MainRoomAssetBundleSO? data) => MainRoomAssetBundleSO = data;
+    public void SetRunnerData(PlaceData? data) => RunnerData = data;
+    public void SetMainRoomRoomData(PlaceData? data) => MainRoomAssetBundleSO = data;
 
-    public void SetJumperData(JumperPresetTypes _jumperPresetTypes, JumperPresetData? data)
+    public void SetJumperData(JumperPresetTypes _jumperPresetTypes, PlaceData? data)
     {
         if (_jumperPresetTypes == JumperPresetTypes.Portal) JumperPortalPresetData = data;
         else if (_jumperPresetTypes == JumperPresetTypes.Normal) JumperNormalPresetData = data;

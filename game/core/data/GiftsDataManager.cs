@@ -33,7 +33,7 @@ public sealed class GiftsDataManager
     public GiftsDataManager AddOrIncreaseCoinsGift(int _coins, out GiftData _newGift, out bool _isNewAdded, bool _forceShow = false)
     {
         _isNewAdded = gifts.list.Find(static gift => gift.Type == GiftboxType.Coins) is null;
-        if (_isNewAdded) AddGift(new GiftData(0, 0, GiftboxType.Coins, 0, 0, (int)RoomBase.CurrentID));
+        if (_isNewAdded) AddGift(new GiftData(0, 0, GiftboxType.Coins, 0, 0, (int)TempDataManager.Instance.CurrentRoom));
         _newGift = gifts.list.Find(static gift => gift.Type == GiftboxType.Coins)!;
         _newGift.coinAmount += _coins;
         return this;

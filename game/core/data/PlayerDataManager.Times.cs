@@ -4,7 +4,17 @@ public sealed partial class PlayerDataManager
     /// <summary>From this day of a month on, day and month cannot have been taken for each other.</summary>
     private const int MONTHS_TO_DAYS_THRESHOLD = 13;
 
+    /// <summary>When the game was last closed or the last box of coins came, in seconds since 1970.</summary>
+    private const string APP_EXIT_TIME_STRING = "appExitTime";
+
     private readonly HashSet<string> fixedDataKeysInThisSession = [];
+
+    /// <summary>How long nobody played before this visit.</summary>
+    public int SecondsAway => Now - SavedData.GetInt(APP_EXIT_TIME_STRING, Now);
+
+    private static int Now => (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+
+    public void SaveAppExitTime() => SavedData.SetInt(APP_EXIT_TIME_STRING, Now);
 
     /// <param name="_maxSeconds">How long the portal stays closed.</param>
     public void LoadAndTryFixPortalCooldownTimes(int _maxSeconds)

@@ -47,7 +47,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     /// <summary>Whoever goes by way of the title or out of a game has been away as well, once there is a household to come back to.</summary>
     public override void OnQuitting()
     {
-        if (globalPrincessId > 0) SavedData.SetInt(RoomBase.APP_EXIT_TIME_STRING, RoomBase.GetTime());
+        if (globalPrincessId > 0) SaveAppExitTime();
     }
 
     /// <summary>Reads everything that was saved. What was not keeps its default.</summary>

@@ -120,7 +120,7 @@ public sealed class PrincessDataManager
         princessesPositions[_princess] = _pos;
         SavedData.SetString(_princess + "x", _pos.X.ToString("F2", CultureInfo.InvariantCulture));
         SavedData.SetString(_princess + "z", _pos.Z.ToString("F2", CultureInfo.InvariantCulture));
-        SetPrincessRoomID(_princess, RoomBase.CurrentID);
+        SetPrincessRoomID(_princess, TempDataManager.Instance.CurrentRoom);
     }
 
     public void SetPrincessRoomID(PrincessType _princess, RoomID _roomID) => SavedData.SetInt(Key(_princess, SavedDataKeys.RoomID), (int)_roomID);

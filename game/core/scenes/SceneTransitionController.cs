@@ -138,10 +138,10 @@ public sealed partial class SceneTransitionController : Component
         AssetBundleDataHolder holder = AssetBundleDataHolder.Instance;
         return scene switch
         {
-            Scenes.MainRoom => LoadData<MainRoomAssetBundleSO>(holder.MainRoomAssetBundleSO, ASSET_BUNDLE_MAINROOM_NAME, holder.SetMainRoomRoomData),
-            Scenes.Jumper => LoadData<JumperPresetData>(holder.JumperNormalPresetData, ASSET_BUNDLE_JUMPER_NORMAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Normal, data)),
-            Scenes.PortalJumper => LoadData<JumperPresetData>(holder.JumperPortalPresetData, ASSET_BUNDLE_JUMPER_PORTAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Portal, data)),
-            Scenes.Runner => LoadData<RunnerLevelGeneratorDataSO>(holder.RunnerData, ASSET_BUNDLE_RUNNER_NAME, holder.SetRunnerData),
+            Scenes.MainRoom => LoadData(holder.MainRoomAssetBundleSO, ASSET_BUNDLE_MAINROOM_NAME, holder.SetMainRoomRoomData),
+            Scenes.Jumper => LoadData(holder.JumperNormalPresetData, ASSET_BUNDLE_JUMPER_NORMAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Normal, data)),
+            Scenes.PortalJumper => LoadData(holder.JumperPortalPresetData, ASSET_BUNDLE_JUMPER_PORTAL_NAME, data => holder.SetJumperData(JumperPresetTypes.Portal, data)),
+            Scenes.Runner => LoadData(holder.RunnerData, ASSET_BUNDLE_RUNNER_NAME, holder.SetRunnerData),
             Scenes.HorseRanch => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_RANCH_NAME),
             Scenes.HorseWash => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_WASH_NAME),
             Scenes.HorseSalon => LoadSceneBundle(scene, ASSET_BUNDLE_HORSE_SALON_NAME),
@@ -150,7 +150,7 @@ public sealed partial class SceneTransitionController : Component
         };
     }
 
-    private bool LoadData<T>(T? known, string bundleName, Action<T?> keep) where T : Asset
+    private bool LoadData(PlaceData? known, string bundleName, Action<PlaceData?> keep)
     {
         if (known.IsAlive) return false;
         AssetLoaderPopup.LoadBundle(bundleName, bundle =>
@@ -162,7 +162,7 @@ public sealed partial class SceneTransitionController : Component
 
         IEnumerator<Wait> Take(Bundle bundle)
         {
-            Task<List<T>> loading = bundle.LoadAllBeside<T>();
+            Task<List<PlaceData>> loading = bundle.LoadAllBeside<PlaceData>();
             yield return Wait.Until(() => loading.IsCompleted);
             if (loading.IsFaulted) Log.Exception(loading.Exception!.InnerException!, this);
             keep(loading.IsCompletedSuccessfully ? loading.Result.FirstOrDefault() : null);

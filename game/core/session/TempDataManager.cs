@@ -20,6 +20,8 @@ public sealed class TempDataManager
     public bool SkipTimesDebug { get; set; }
     public int JumperToysCount { get; set; }
 
+    /// <summary>The room that is played, the main room while none is.</summary>
+    public RoomID CurrentRoom { get; set; } = RoomID.Main;
     /// <summary>The room from which the last mini-game was started.</summary>
     public RoomID RecentlyVisitedRoom { get; set; } = RoomID.Main;
     public Scenes PreviousRoomScene => RecentlyVisitedRoom == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom;

@@ -2,4 +2,8 @@
 public abstract class SingleInstanceComponentSingleton<T> : GenericComponentSingleton<T> where T : SingleInstanceComponentSingleton<T>, new()
 {
     public static bool InstanceExists => state.Value.Instance.IsAlive;
+
+    /// <summary>The one of the scene that is played. Who cannot be sure of it asks first.</summary>
+    public static new T Instance => state.Value.Instance.IsAlive ? state.Value.Instance
+        : throw new InvalidOperationException($"The scene {SceneTree.Active.Name} has no {typeof(T).Name}");
 }

@@ -1,0 +1,64 @@
+/// <summary>How the room is left: it saves where everybody is, and the next scene comes behind the cover.</summary>
+public partial class RoomBase
+{
+    private static readonly IReadOnlySet<Scenes> SCENES_WITHOUT_CELEBRATION = new HashSet<Scenes>
+    {
+        Scenes.MainRoom, Scenes.DressUp, Scenes.MakeUp, Scenes.NailActivity, Scenes.HorseRanch, Scenes.AvatarCustomization,
+    };
+
+    private Scenes playScene = Scenes.None;
+
+    public virtual void ToScene(Scenes scene)
+    {
+        playScene = scene;
+        if (scene <= 0) return;
+        PopupsManager.HideAll();
+        SceneTransitionController.instance.OnScreenShown += GoToScene;
+        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        EndVisit();
+    }
+
+    private void EndVisit()
+    {
+        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
+        TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
+    }
+
+    private void LeaveByBackKey()
+    {
+        EndVisit();
+        ClearToys();
+        OnRoomExit();
+    }
+
+    /// <summary>Whoever sits on something stands beside it when she is saved.</summary>
+    private void ClearToys()
+    {
+        foreach (UnlockableItem item in items)
+            if (item.IsAlive) item.Object.Active = false;
+    }
+
+    /// <summary>The screen is covered.</summary>
+    protected virtual void GoToScene()
+    {
+        SceneTransitionController.instance.OnScreenShown -= GoToScene;
+        ClearToys();
+        if (SCENES_WITHOUT_CELEBRATION.Contains(playScene)) MusicController.Instance.OrNone?.StopAndUnloadCelebrationMusic();
+        OnRoomExit();
+        SceneTransitionController.instance.StartSceneLoad(playScene, roomID == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom);
+        if (playScene is not (Scenes.MainRoom or Scenes.SecondRoom)) OnMiniGamePlay();
+    }
+
+    /// <summary>The player goes on in an activity or a mini-game.</summary>
+    protected virtual void OnMiniGamePlay() => TempDataManager.Instance.RecentlyVisitedRoom = roomID;
+
+    private void OnRoomExit()
+    {
+        if (KMCCat.OrNone is { } cat) SavedData.SetJSON(KMC_CAT_SAVE, cat.SaveState);
+        princessesManager.StopPrincessReplacement();
+        princessesManager.SaveAllPrincessPositions();
+        SavedData.Save();
+    }
+
+    public override void OnQuitting() => OnRoomExit();
+}

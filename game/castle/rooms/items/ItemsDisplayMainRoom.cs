@@ -1,0 +1,95 @@
+/// <summary>The toys of the main room.</summary>
+public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
+{
+    /// <summary>The book shelf opens the room as far as this.</summary>
+    private const float BOOKSHELF_EXTENSION = -48;
+
+    /// <summary>Shows the next toy where it will stand.</summary>
+    public JumperGiftBoxPreview? previewBoxJumper;
+    /// <summary>Comes with the first princess.</summary>
+    public PortalBox? portalBox;
+
+    public override IEnumerator<Wait> DisplayOneByOne()
+    {
+        for (int place = 0; place < toyData.Count; place++)
+        {
+            if (itemsMap.ContainsKey(place) || !IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, place, useOldKeyForCheck: true)) continue;
+            LoadMinigameUnlockableItem(place);
+            yield return Wait.Breath;
+        }
+        using IEnumerator<Wait> others = base.DisplayOneByOne();
+        while (others.MoveNext()) yield return others.Current;
+        UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
+        TryInitJumperPreviewBox();
+        TrySpawnPortalBox();
+    }
+
+    private void TrySpawnPortalBox()
+    {
+        bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0;
+        if (!portalBox.IsAlive || portalBox.Object.Active == isDue) return;
+        portalBox.Object.Active = isDue;
+        if (isDue) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+    }
+
+    /// <summary>As if the boxes with the first toys had been opened.</summary>
+    public static void UnlockToys(int count)
+    {
+        for (int toy = 0; toy < count; toy++) SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{toy}", 1);
+    }
+
+    /// <summary>The toy stands in the room.</summary>
+    public bool IsJumperToyDataUnlocked(UnlockableItemType type) => GetJumperToyData(type).IsAlive;
+
+    /// <summary>The toy, if it stands in the room.</summary>
+    public UnlockableItem? GetJumperToyData(UnlockableItemType type) =>
+        itemsMap.GetValueOrDefault(toyData.FindIndex(data => data is JumperUnlockableToyData toy && toy.ToyType == type)).OrNone;
+
+    protected override void LoadMinigameUnlockableItem(int index)
+    {
+        JumperUnlockableToyData toy = (JumperUnlockableToyData)toyData[index];
+        if (LoadJumperItem(toy) is not { } item) return;
+        SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{index}", 1);
+        itemsMap[index] = item;
+        RoomBase room = RoomBase.Instance;
+        if (toy.ToyType == UnlockableItemType.MagicalBookshelf) room.CreatePermanentExtension(BOOKSHELF_EXTENSION);
+        else if (toy.ToyType == UnlockableItemType.HotAirBaloon) room.CreatePermanentExtension(room.MaxRoomSizeRight);
+        else if (toy.ToyType == UnlockableItemType.SingingStage) room.CreatePermanentExtension(-room.MaxRoomSizeLeft);
+    }
+
+    private UnlockableItem? LoadJumperItem(JumperUnlockableToyData toy)
+    {
+        if (AssetBundleDataHolder.Instance.MainRoomAssetBundleSO is not MainRoomAssetBundleSO bundle) return null;
+        bundle.Init();
+        return bundle.ToyPrefabDictionary.TryGetValue(toy.ToyType, out Template? template) ? Place(template, toy) : null;
+    }
+
+    public override void UnlockMinigameUnlockableItem(int level)
+    {
+        if (level < 0 || level >= toyData.Count || itemsMap.ContainsKey(level)) return;
+        LoadMinigameUnlockableItem(level);
+        AnalyticsWrapper.TryTrackRoomItemUnlocked(ROOM_LABEL, ((JumperUnlockableToyData)toyData[level]).ToyType.ToString());
+    }
+
+    /// <summary>Shows the box at the place of the first toy that is still missing, unless that waits in a present already.</summary>
+    public override void TryInitJumperPreviewBox()
+    {
+        if (!previewBoxJumper.IsAlive) return;
+        previewBoxJumper.Object.Active = false;
+        if (!PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(PrincessType.baroque)) return;
+        int next = 0;
+        while (itemsMap.ContainsKey(next)) next++;
+        if (next >= toyData.Count || GiftsDataManager.Instance.LevelGiftIndex > next) return;
+        previewBoxJumper.Position = FindPreviewPlace(toyData[next]);
+        previewBoxJumper.Object.Active = true;
+        previewBoxJumper.Show(((JumperUnlockableToyData)toyData[next]).Picture);
+    }
+
+    private Vector3 FindPreviewPlace(ToyDataBase toy)
+    {
+        if (!toy.UseToyPreviewExceptionPositions) return toy.ToyPreviewBoxPosition;
+        if (IsToyUnlockedByPrincessAmountUnlocked(ToyTypesUnlockedByPrincesses.NailStandUnlocked)) return toy.ToyPreviewNailsException;
+        if (IsToyUnlockedByPrincessAmountUnlocked(ToyTypesUnlockedByPrincesses.MakeUpUnlocked)) return toy.ToyPreviewMakeUpException;
+        return IsToyUnlockedByPrincessAmountUnlocked(ToyTypesUnlockedByPrincesses.WardrobeUnlocked) ? toy.ToyPreviewDressUpException : toy.ToyPreviewBoxPosition;
+    }
+}

@@ -1,0 +1,102 @@
+/// <summary>Puts the gift boxes into the room that wait to be opened.</summary>
+public sealed class GiftsManager : Component
+{
+    private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
+    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f;
+
+    public Transform giftsParent = null!;
+    public Template giftTemplate = null!, coinsGiftTemplate = null!;
+    public RewardsData rewardsData = null!;
+    public bool overwriteGiftsPositionForHorseRanch;
+
+    /// <summary>When the next box may fall.</summary>
+    private double nextFall;
+
+    /// <summary>Coins that fly when an egg hatches.</summary>
+    public int HatchReward => rewardsData.EggHatchRewardCoins;
+
+    private static GiftsDataManager Saved => GiftsDataManager.Instance;
+
+    /// <summary>Brings back the boxes that were left unopened.</summary>
+    /// <returns>False when none wait anywhere.</returns>
+    public bool TryInitGifts(ItemsDisplayBase? _itemsDisplay, out float _lastGiftX)
+    {
+        _lastGiftX = 0;
+        foreach (GiftData gift in Saved.Gifts)
+        {
+            if (gift.scene != (int)TempDataManager.Instance.CurrentRoom || FindPlace(gift, _itemsDisplay) is not { } place) continue;
+            _lastGiftX = Spawn(gift, place).Position.X;
+        }
+        return Saved.Gifts.Count > 0;
+    }
+
+    /// <summary>None while its toy is not to be had.</summary>
+    private Vector3? FindPlace(GiftData gift, ItemsDisplayBase? display)
+    {
+        if (overwriteGiftsPositionForHorseRanch) return ranchGiftPosition;
+        if (gift.Type == GiftboxType.Coins) return GetCoinsGiftPos();
+        if (gift.Type == GiftboxType.Kitchen) return new Vector3(gift.x, RoomBase.GetYFromZ(gift.z), gift.z);
+        return display.OrNone?.FindLockedToy(gift) is { } toy ? GetItemLevelGiftPos(toy) : null;
+    }
+
+    /// <summary>A box for a toy that enough princesses bring, once. The caller saves the list.</summary>
+    public bool TrySpawnGift(GiftboxType _type, ToyDataBase toyData)
+    {
+        if (_type != GiftboxType.ItemLevel && Saved.Gifts.Any(gift => gift.Type == _type)) return false;
+        Vector3 place = GetItemLevelGiftPos(toyData);
+        GiftData added = new(place.X, place.Z, _type, 0, (byte)Math.Max(0, Saved.LevelGiftIndex - 1), (int)TempDataManager.Instance.CurrentRoom);
+        Saved.AddGift(added);
+        Create(added, place);
+        return true;
+    }
+
+    public void CreateGiftWithDailyReward() => CreateCoinsGift(rewardsData.GiftBoxCoins);
+
+    /// <summary>The coins go into the box that waits, or into a new one.</summary>
+    public void CreateCoinsGift(int _coins)
+    {
+        Saved.AddOrIncreaseCoinsGift(_coins, out GiftData gift, out bool isNew).SaveGifts();
+        if (isNew) Create(gift, overwriteGiftsPositionForHorseRanch ? ranchGiftPosition : GetCoinsGiftPos());
+    }
+
+    /// <summary>The box of a gift that has just been saved.</summary>
+    public void CreateItemLevelGift(ToyDataBase toyData, GiftData gift) => Create(gift, GetItemLevelGiftPos(toyData));
+
+    /// <summary>In the middle, or beside the egg that waits there.</summary>
+    public static Vector3 GetCoinsGiftPos() =>
+        new(PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg) == 0 ? 0 : COINS_X_BESIDE_EGG, RoomBase.GetYFromZ(COINS_DEPTH), COINS_DEPTH);
+
+    public static Vector3 GetItemLevelGiftPos(ToyDataBase toyData)
+    {
+        float depth = toyData.ToyPosition.Z + toyData.GiftZOffset;
+        Vector3 place = new(toyData.ToyPosition.X + toyData.GiftXOffset, RoomBase.GetYFromZ(depth) + toyData.GiftYOffset, depth);
+        return ChristmasEventDataManager.Instance.IsChristmasEventEnabled ? place + toyData.GiftPositionOffset : place;
+    }
+
+    private GiftboxBase Spawn(GiftData gift, Vector3 place)
+    {
+        SceneObject copy = (gift.Type == GiftboxType.Coins ? coinsGiftTemplate : giftTemplate).Copy(place, Quaternion.Identity, giftsParent);
+        GiftboxBase box = copy.GetComponent<GiftboxBase>()!;
+        (box.giftData, box.type, gift.go) = (gift, gift.Type, copy);
+        return box;
+    }
+
+    /// <summary>New boxes come so many seconds later. Their gifts are saved already.</summary>
+    public void HoldBack(float seconds) => nextFall = Clock.ExactGameTime + seconds;
+
+    /// <summary>One box after the other, so that each is seen to fall.</summary>
+    private void Create(GiftData gift, Vector3 place)
+    {
+        float wait = (float)(nextFall - Clock.ExactGameTime);
+        nextFall = Math.Max(nextFall, Clock.ExactGameTime) + FALL_GAP;
+        if (wait > 0) RoomBase.Instance.DelayAction(wait, () => Drop(gift, place));
+        else Drop(gift, place);
+    }
+
+    private void Drop(GiftData gift, Vector3 place)
+    {
+        Spawn(gift, place);
+        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+        RoomBase.Instance.ExtendRoom(false);
+    }
+}
