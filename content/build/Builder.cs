@@ -37,7 +37,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     public void Finish(Func<string, bool> isListed)
     {
         SharedStore.TidyUp();
-        HashSet<string> current = [.. built.Select(static one => one.Output), Assets.INDEX, BuildMemory.FILE, SceneSchema.FILE];
+        HashSet<string> current = [.. built.Select(static one => one.Output), Assets.INDEX, BuildMemory.FILE, SceneSchema.FILE, Pictures.Gallery.FILE];
         foreach (string file in Directory.EnumerateFiles(tree.Built, "*", SearchOption.AllDirectories))
             if (!current.Contains(Path.GetRelativePath(tree.Built, file).Replace('\\', '/'))) File.Delete(file);
         BuildMemory.WriteWhole(Path.Combine(tree.Built, Assets.INDEX), Encoding.UTF8.GetBytes(Index(built.Where(one => isListed(one.Output)))));

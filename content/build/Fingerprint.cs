@@ -24,7 +24,10 @@ internal static class Fingerprint
     public static string OfMaker(string content, IContentMaker maker)
     {
         string folder = Path.Combine(content, "build", maker.GetType().Namespace!.Split('.')[^1].ToLowerInvariant());
-        return !Directory.Exists(folder) ? "" : BuildMemory.Hash(string.Concat(Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
-            .Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+        return OfSources(folder);
     }
+
+    /// <summary>Of the code in some folders, without checks.</summary>
+    public static string OfSources(params string[] folders) => BuildMemory.Hash(string.Concat(folders.Where(Directory.Exists).SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
+        .Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal).Select(File.ReadAllText)));
 }

@@ -15,7 +15,7 @@ IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprit
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Workshop workshop = new(content, () => Gallery.Drawn.Concat(SoundTables.Write(content)).ToDictionary(), makers, checks);
+Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content)).ToDictionary(), makers, checks);
 
 switch (args.FirstOrDefault() ?? "build")
 {
@@ -25,7 +25,7 @@ switch (args.FirstOrDefault() ?? "build")
         workshop.Watch();
         return 0;
     case "sheet":
-        foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
+        foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
         return 0;
     default:
         Console.Error.WriteLine("build | check | sheet FOLDER|KIND|CLIP | watch");

@@ -1,31 +1,30 @@
-using Animals;
+using System.Reflection;
+using System.Text.Json;
 using DrawingKit;
-using World;
 
 namespace ContentBuild.Pictures;
 
-/// <summary>What drawing programs draw. A new family joins this list; the build then treats its pictures like SVG files at their names.</summary>
-public static class Gallery
+/// <summary>What drawing programs draw. Any type beside what it draws whose <c>All</c> lists drawings is one; the build treats its pictures like SVG files at their names.</summary>
+internal static class Gallery
 {
-    private static readonly Func<IEnumerable<Drawing>>[] families =
-    [
-        () => Walls.All, () => Floors.All, () => Dressing.All, () => Daylight.All, () => Outdoors.All,
-        () => Library.All, () => WinterGarden.All, () => Bath.All, () => NightNursery.All, () => StairHall.All,
-        () => Furniture.All, () => Toys.All, () => Washing.All, () => Music.All, () => Playthings.All, () => Garden.All, () => Contraptions.All,
-        () => Gates.All, () => SleepingBeds.All, () => Kitchen.All, () => Salon.All, () => Spells.All,
-        () => Gifts.All, () => Snacks.All, () => Litter.All, () => Wands.All, () => Eggs.All, () => Keys.All, () => Thoughts.All, () => Shadows.All, () => Signals.All,
-        () => Banquet.All, () => Drinks.All, () => Patisserie.All, () => Shows.All, () => Guests.All, () => Stars.All, () => Stickers.All,
-        () => BirthdayCake.All, () => Balloons.All, () => PartyThings.All, () => WinterNight.All, () => ChristmasTree.All, () => RoomDecorations.All, () => AdventCalendar.All, () => TeaKitchen.All,
-        () => Buttons.All, () => Icons.All, () => GamePictures.All, () => Panels.All, () => Rewards.All, () => MenuBar.All, () => Brand.All, () => Cover.All,
-        () => TitleSky.All, () => ColouringPage.All,
-        () => new CastleGarden().All, () => new CandyStreet().All, () => new IceWood().All, () => new UnderTheSea().All, () => new StarryClouds().All,
-        () => RunnerThings.All, () => Beanstalk.All, () => Ranch.All, () => RanchToys.All, () => HorseRooms.All, () => HorseCare.All, () => HorseItemIcons.All, () => StylingRooms.All, () => PageSigns.All, () => GlassEgg.All, () => LineArt.All, () => PaintBox.All, () => Hands.All, () => NailThings.All, () => NailSalon.All, () => ItemIcons.All, () => ItemPanels.All,
-        () => HubPaper.All, () => HubIcons.All, () => HubPictures.All, () => OtherGames.All,
-    ];
-
-    private static readonly Lazy<Dictionary<string, string>> drawn = new(() => families.AsParallel()
-        .SelectMany(family => family()).ToDictionary(drawing => drawing.Name + ".svg", drawing => drawing.Svg));
+    /// <summary>What was drawn last, for as long as no drawing program changes.</summary>
+    public const string FILE = "drawings";
 
     /// <summary>SVG texts by their paths below <c>content</c>.</summary>
-    public static IReadOnlyDictionary<string, string> Drawn => drawn.Value;
+    public static IReadOnlyDictionary<string, string> Drawn(string content)
+    {
+        string key = Fingerprint.OfSources([.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built")), Path.Combine(content, "build/pictures")]);
+        string file = Path.Combine(content, "built", FILE);
+        if (SharedStore.TryGet(FILE, key, file)) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!;
+        Dictionary<string, string> drawn = Families.AsParallel().SelectMany(static family => family()).ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Svg);
+        SharedStore.Keep(FILE, key, JsonSerializer.SerializeToUtf8Bytes(drawn));
+        return drawn;
+    }
+
+    private static IEnumerable<Func<IEnumerable<Drawing>>> Families =>
+        from type in typeof(Gallery).Assembly.GetTypes()
+        let all = type.GetProperty("All", BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance)
+        where all?.PropertyType.IsAssignableTo(typeof(IEnumerable<Drawing>)) == true
+        where all.GetMethod!.IsStatic || !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null
+        select (Func<IEnumerable<Drawing>>)(() => (IEnumerable<Drawing>)all.GetValue(all.GetMethod!.IsStatic ? null : Activator.CreateInstance(type))!);
 }

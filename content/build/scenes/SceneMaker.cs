@@ -9,10 +9,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
 {
     private const string SCENE = ".scene", TEMPLATE = SceneText.TEMPLATE_ENDING, DATA = ".data";
 
-    /// <summary>Components and records may have changed with the program.</summary>
-    private static readonly string programs = string.Join(' ', TypeNames.Assemblies.Select(static part => part.ManifestModule.ModuleVersionId));
-
-    private readonly ConcurrentDictionary<string, string[]> mentioned = [];
+    private readonly ConcurrentDictionary<string, string[]> words = [];
 
     public IEnumerable<BuildStep> Plan(ContentTree tree)
     {
@@ -21,21 +18,28 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
         Names names = new(tree, others.SelectMany(static one => one.Assets ?? [])
             .Concat(templateNames.Select(static path => (NameOf(typeof(Template)), path)))
             .Concat(tables.Select(file => (DataFile.TypeOf(file, tree.ReadText(file)), AssetReaders.PathOf(file)))));
-        string settings = $"{programs} {BuildMemory.Hash(names.ToString())}";
+        string format = Fingerprint.OfSources(Path.Combine(tree.Root, "../engine/data"), Path.Combine(tree.Root, "../engine/scenes"));
 
         foreach (string file in tree.WithEnding(SCENE).Concat(templates))
-            yield return new BuildStep(file, Needed(file), () => Checked(SceneWriter.Build(file, tree.ReadText(file), names.ReadTemplate, names)), settings);
+        {
+            string[] needed = Needed(file);
+            yield return new BuildStep(file, needed, () => Checked(SceneWriter.Build(file, tree.ReadText(file), names.ReadTemplate, names)), Settings(needed));
+        }
         foreach (string file in tables)
-            yield return new BuildStep(file, [file], () => Checked(DataFile.Build(file, tree.ReadText(file), names)), settings) { AssetType = DataFile.TypeOf(file, tree.ReadText(file)) };
+            yield return new BuildStep(file, [file], () => Checked(DataFile.Build(file, tree.ReadText(file), names)), Settings([file])) { AssetType = DataFile.TypeOf(file, tree.ReadText(file)) };
+
+        // A file is made again when something changes that it names: a type as data sees it, or an asset.
+        string Settings(string[] files) => BuildMemory.Hash(string.Join('\n', files.SelectMany(WordsOf).Distinct().Order(StringComparer.Ordinal).Select(word => names.Tell(word) + TypeSurface.Of(word)).Prepend(format)));
+
+        string[] WordsOf(string file) => words.GetOrAdd(file, one => [.. Quoted().Matches(tree.ReadText(one)).Select(static match => match.Groups[1].Value).Distinct()]);
 
         string[] Needed(string file)
         {
             List<string> all = [file];
             for (int i = 0; i < all.Count; i++)
             {
-                foreach (string other in mentioned.GetOrAdd(all[i], one => [.. Quoted().Matches(tree.ReadText(one)).Select(static match => match.Groups[1].Value)
-                    .Where(templateNames.Contains).Distinct().Select(static path => path + TEMPLATE)]))
-                    if (!all.Contains(other)) all.Add(other);
+                foreach (string word in WordsOf(all[i]))
+                    if (templateNames.Contains(word) && !all.Contains(word + TEMPLATE)) all.Add(word + TEMPLATE);
             }
             return [.. all];
         }
@@ -52,6 +56,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
     private sealed class Names(ContentTree tree, IEnumerable<(string Type, string Path)> assets) : IAssetNames
     {
         private readonly (string Type, string Path)[] assets = [.. assets];
+        private readonly ILookup<string, string> types = assets.ToLookup(static one => one.Path, static one => one.Type);
         private readonly ConcurrentDictionary<Type, IReadOnlySet<string>> byType = [];
         private readonly ConcurrentDictionary<string, IReadOnlyList<Type>> roots = [];
 
@@ -65,6 +70,8 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
         });
 
         public string? ReadTemplate(string path) => tree.Has(path + TEMPLATE) ? tree.ReadText(path + TEMPLATE) : null;
-        public override string ToString() => string.Join('\n', assets.Order());
+
+        /// <summary>What kinds of asset have this name.</summary>
+        public string Tell(string path) => types.Contains(path) ? $"{path} {string.Join(' ', types[path].Order(StringComparer.Ordinal))}" : "";
     }
 }
