@@ -1,0 +1,36 @@
+/// <summary>Whoever played stands beside the popups of a mini-game: she pleads, is cross or is glad. Runner and jumper share it.</summary>
+public sealed class PopupFigures : Component
+{
+    private const int ACTION_TRACK = 0, VFX_TRACK = 1;
+    private const float APPEAR_TIME = 0.35f;
+
+    public List<PopupAnimation> popupAnimations = [];
+    public List<SkeletonGraphic> figures = [];
+    /// <summary>Sparkles about her all the time.</summary>
+    public ClipReference vfx = null!;
+
+    /// <summary>They wear what she wears in the game.</summary>
+    public void Wear(Skin? skin)
+    {
+        foreach (SkeletonGraphic figure in figures) figure.Wear(skin);
+    }
+
+    /// <param name="type">With <see cref="PopupAnimState.Empty"/> they go on with what they did.</param>
+    public void Show(bool isShown, PopupAnimState type)
+    {
+        bool appears = isShown && !Object.Active;
+        Object.Active = isShown;
+        if (!isShown) return;
+        if (appears)
+        {
+            Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(Transform, 1, APPEAR_TIME).With(Ease.OutBack);
+        }
+        if (type == PopupAnimState.Empty || popupAnimations.Find(each => each.state == type) is not { } chosen) return;
+        for (int i = 0; i < figures.Count && i < chosen.animationReferenceAssets.Count; i++)
+        {
+            figures[i].Tracks.Loop(ACTION_TRACK, chosen.animationReferenceAssets[i]);
+            figures[i].Tracks.Loop(VFX_TRACK, vfx);
+        }
+    }
+}
