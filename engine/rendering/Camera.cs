@@ -3,6 +3,16 @@ namespace Engine;
 /// <summary>Shows a part of the world on the screen or in a texture. It looks along its own z axis.</summary>
 public sealed class Camera : Component
 {
+    private const string MAIN_TAG = "MainCamera";
+
+    private sealed class State
+    {
+        /// <summary>The one with the tag, so that nobody has to look for it in every frame.</summary>
+        public Camera? Main;
+    }
+
+    private static readonly PerRun<State> state = new();
+
     public bool isPerspective;
     /// <summary>Half the height of the view in world units, without perspective.</summary>
     public float size = 4.5f;
@@ -22,6 +32,9 @@ public sealed class Camera : Component
 
     /// <summary>Just before it draws.</summary>
     public event Action? BeforeDrawing;
+
+    /// <summary>Whether a place lies between the left and the right edge of the view, or no further than this beside it.</summary>
+    public bool IsBetweenEdges(Vector3 place, float padding = 0) => MathF.Abs(place.X - Position.X) <= size * Aspect + padding;
 
     private Vector2 TargetSize => target.IsAlive ? target.Size : Screen.Size;
     /// <summary>The same in pixels.</summary>
@@ -44,7 +57,16 @@ public sealed class Camera : Component
         : Matrix4x4.CreateOrthographic(2 * size * Aspect, 2 * size, near, far);
 
     /// <summary>The camera whose object has the tag "MainCamera", or the first one there is.</summary>
-    public static Camera? Main => (SceneObject.FindWithTag("MainCamera").OrNone?.GetComponent<Camera>()).OrNone ?? SceneObject.FindFirst<Camera>();
+    public static Camera? Main
+    {
+        get
+        {
+            State now = state.Value;
+            if (now.Main is { IsDestroyed: false, Object: { ActiveInHierarchy: true, Tag: MAIN_TAG } } known) return known;
+            now.Main = (SceneObject.FindWithTag(MAIN_TAG).OrNone?.GetComponent<Camera>()).OrNone;
+            return now.Main.OrNone ?? SceneObject.FindFirst<Camera>();
+        }
+    }
 
     /// <summary>The point of the world under a pixel.</summary>
     /// <param name="distance">Along the view axis.</param>

@@ -23,9 +23,9 @@ public sealed class EyeFollower : Component
     public override void OnFrame()
     {
         bool isLooking = false;
-        if (Touches.All.Count > 0 && princess.State != CreatureState.Dragging)
+        if (Touches.All.Count > 0 && princess.State != CreatureState.Dragging && Camera.Main is { } eye)
         {
-            Vector3 finger = RoomBase.Instance.GameCamera.ScreenToWorld(Touches.All[0].Position, 0);
+            Vector3 finger = eye.ScreenToWorld(Touches.All[0].Position, 0);
             isLooking = Vector2.Distance(new Vector2(finger.X, finger.Y), new Vector2(Position.X, Position.Y)) < SIGHT;
             if (isLooking) target = weight == 0 ? skeletonAnimation.ToFigure(finger) : Smooth.Follow(target, skeletonAnimation.ToFigure(finger), ref velocity, SMOOTH_TIME);
         }

@@ -21,6 +21,8 @@ public sealed partial class PrincessBehaviour
     /// <summary>She may start or join a talk.</summary>
     public bool CanCommunicate => CanInteract && multipleSeatsToyCommunicationCooldown <= 0;
 
+    private bool IsInView => Camera.Main is { } eye && eye.IsBetweenEdges(Position);
+
     /// <summary>For so many seconds she talks to nobody.</summary>
     public void SetMultipleSeatsInteractionCooldownForCommunication(float value) => multipleSeatsToyCommunicationCooldown = value;
 
@@ -41,8 +43,7 @@ public sealed partial class PrincessBehaviour
 
     private void Meet(PrincessBehaviour other)
     {
-        RoomBase room = RoomBase.Instance;
-        if (!idlingStates.Contains(other.State) || !room.ObjIsInCameraArea(Object) || !room.ObjIsInCameraArea(other.Object)) return; // nobody would see it
+        if (!idlingStates.Contains(other.State) || !IsInView || !other.IsInView) return; // nobody would see it
         if (idlingStates.Contains(State)) BeginCommunication(other);
         else if (State == CreatureState.Dragging)
         {
@@ -75,12 +76,12 @@ public sealed partial class PrincessBehaviour
         else if (State == CreatureState.GetBackUp) Land();
     }
 
-    private void ShowPoof() => RoomBase.Instance.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);
+    private void ShowPoof() => RoomBase.Current.OrNone?.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);
 
     /// <summary>She is on the floor again and goes her way.</summary>
     internal void Land()
     {
-        IsThrownAway = !RoomBase.Instance.ObjIsInCameraArea(Object);
+        IsThrownAway = !IsInView;
         Squash(LANDING);
         SetWalkState();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);

@@ -43,7 +43,7 @@ public sealed partial class PrincessBehaviour
         collideableCollider.Enabled = false;
         SceneObject? below = input.GetCollisionObject(Touch.Pos.X, Touch.Pos.Y);
         collideableCollider.Enabled = true;
-        if (!below.IsAlive) RoomBase.Instance.HoverFeedbackController.StopActiveHover();
+        if (!below.IsAlive) HoverFeedbackController.Instance.OrNone?.StopActiveHover();
         else if (checkEquip && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         currentStateBehaviour?.OnStateExit(CreatureState.None);
         currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
         currentStateBehaviour?.OnStateEnter(this);
-        RoomBase.Instance.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
+        RoomBase.Current.OrNone?.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
         previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
     }
 
@@ -136,7 +136,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     public Vector2 NewDestinationForPrincess()
     {
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
-        RoomBase room = RoomBase.Instance;
+        if (RoomBase.Current is not { } room) return PlaceInView();
         float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
         float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), reach = IsThrownAway ? STROLL / 2 : STROLL, widest = -1;
         Vector2 place = default;
@@ -148,6 +148,14 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
             if (width > widest) (place, widest) = (other, width);
         }
         return place;
+    }
+
+    /// <summary>A scene that is no room is as wide as what is seen of it.</summary>
+    private static Vector2 PlaceInView()
+    {
+        Camera eye = Camera.Main!;
+        float half = MathF.Max(eye.size * eye.Aspect - WALL_DISTANCE, 0);
+        return new Vector2(eye.Position.X + Chance.Range(-half, half), Chance.Range(FRONT, BACK));
     }
 
     /// <summary>The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks, until it is full there.</summary>

@@ -81,6 +81,7 @@ public partial class RoomBase
     {
         leftWall.LocalPosition = leftWall.LocalPosition with { X = WALL_INSET - RoomWidthLeft };
         rightWall.LocalPosition = rightWall.LocalPosition with { X = RoomWidthRight - WALL_INSET };
+        (camMovement.reachLeft, camMovement.reachRight) = (RoomWidthLeft, RoomWidthRight);
         backgroundLoader.OrNone?.CheckForLoad(forceLoad: false);
     }
 

@@ -110,8 +110,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
     /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
-    public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) =>
-        MathF.Abs(thing.Transform.WorldPosition.X - gameCamera.Position.X) <= gameCamera.size * gameCamera.Aspect + padding;
+    public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) => gameCamera.IsBetweenEdges(thing.Transform.WorldPosition, padding);
 
     public void SetCameraX(float x, bool clamp) => camMovement.SetPosition(x, clamp);
 

@@ -1,4 +1,4 @@
-/// <summary>Pans and zooms the room's camera and keeps it between the walls.</summary>
+/// <summary>Pans and zooms the camera of a room, or of any wide scene, and keeps it between the walls.</summary>
 [StepOrder(100)] // after everybody who carries something to the edge of the screen
 public sealed class CameraMovement : Component
 {
@@ -18,6 +18,8 @@ public sealed class CameraMovement : Component
     public Camera cameraToMove = null!;
     /// <summary>Rises and sinks when the camera zooms.</summary>
     public Transform background = null!;
+    /// <summary>How far the scene reaches from its middle. A room tells it whenever it grows.</summary>
+    public float reachLeft = 7, reachRight = 7;
 
     private KamoTouch? touch;
     private float lastX, aspect;
@@ -77,11 +79,7 @@ public sealed class CameraMovement : Component
     }
 
     /// <summary>In a room narrower than the view the left wall stays in place.</summary>
-    public float ClampX(float x)
-    {
-        RoomBase room = RoomBase.Instance;
-        return MathF.Max(MathF.Min(x, room.RoomWidthRight - CameraHalfWidth), CameraHalfWidth - room.RoomWidthLeft);
-    }
+    public float ClampX(float x) => MathF.Max(MathF.Min(x, reachRight - CameraHalfWidth), CameraHalfWidth - reachLeft);
 
     public void SetPosition(float positionX, bool clamp) =>
         cameraToMove.Position = cameraToMove.Position with { X = clamp ? ClampX(positionX) : positionX };
@@ -95,8 +93,7 @@ public sealed class CameraMovement : Component
             return;
         }
         if (clamp) x = ClampX(x);
-        RoomBase room = RoomBase.Instance;
-        float share = MathF.Abs(cameraToMove.Position.X - x) / Vector3.Distance(room.LeftWall.WorldPosition, room.RightWall.WorldPosition);
+        float share = MathF.Abs(cameraToMove.Position.X - x) / (reachLeft + reachRight);
         isMovingTransition = true;
         Tween.X(cameraToMove.Transform, x, share * MathF.Max(0, time)).OnComplete(() =>
         {

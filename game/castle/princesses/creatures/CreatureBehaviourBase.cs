@@ -20,6 +20,9 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     /// <summary>Who has come less far towards her goal after so many seconds gives up.</summary>
     public float walkStuckSpeedThreshold = 0.2f, walkStuckTimeout = 1;
 
+    /// <summary>The layers of objects on which it stands where no room tells it, one bit each.</summary>
+    public int groundMask = 1;
+
     public Body3 rigidBody = null!;
     public SphereCollider sphereCollider = null!;
     /// <summary>Where a finger touches it.</summary>
@@ -106,7 +109,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     protected void CheckGround()
     {
         float scale = MathF.Abs(Transform.LocalScale.X);
-        int layers = RoomBase.Instance.GroundMask & ~(1 << (int)CreatureLayer.Creature);
+        int layers = (RoomBase.Current.OrNone?.GroundMask ?? groundMask) & ~(1 << (int)CreatureLayer.Creature);
         int count = World3.QuerySphere(Position + sphereCollider.Center * scale - new Vector3(0, GROUND_REACH, 0), sphereCollider.Radius * scale, layers, below);
         IsGrounded = false;
         foreach (Collider3 thing in below.AsSpan(0, count)) IsGrounded |= thing.Tag != COL_BOUNDS_TAG; // walls hold nobody

@@ -22,7 +22,7 @@ public class ItemBehaviour : Touchable
     public ItemState State => state;
     protected Vector3 SlotPlace => slot.OrNone?.WorldPosition ?? Position;
     /// <summary>Where it is in the room.</summary>
-    protected Vector3 WorldPoint => RoomBase.Instance.GameCamera.ScreenToWorld(new Vector2(Position.X, Position.Y), 0);
+    protected Vector3 WorldPoint => Camera.Main!.ScreenToWorld(new Vector2(Position.X, Position.Y), 0);
 
     /// <summary>Puts it away until it is needed.</summary>
     public virtual void Init()
@@ -78,7 +78,7 @@ public class ItemBehaviour : Touchable
             return;
         }
         Position = new Vector3(finger.ScreenPos, 0) + touchOffset;
-        RoomBase.Instance.CameraMovement.ScrollAtEdge(finger, EDGE * Screen.Width);
+        CameraMovement.Instance.OrNone?.ScrollAtEdge(finger, EDGE * Screen.Width);
         Drag(isReleased: !finger.Active);
     }
 

@@ -26,13 +26,13 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
 
     public void UpdateState()
     {
-        if (CreatureBehaviour.Touch is { Active: true } finger) RoomBase.Instance.CameraMovement.ScrollAtEdge(finger, SCROLL_START_THRESHOLD);
+        if (CreatureBehaviour.Touch is { Active: true } finger) CameraMovement.Instance.OrNone?.ScrollAtEdge(finger, SCROLL_START_THRESHOLD);
     }
 
     public void FixedUpdateState()
     {
-        if (CreatureBehaviour.Touch is not { } finger) return;
-        Vector3 hand = RoomBase.Instance.GameCamera.ScreenToWorld(finger.ScreenPos, 0), way = hand - CreatureBehaviour.Position;
+        if (CreatureBehaviour.Touch is not { } finger || Camera.Main is not { } eye) return;
+        Vector3 hand = eye.ScreenToWorld(finger.ScreenPos, 0), way = hand - CreatureBehaviour.Position;
         CreatureBehaviour.rigidBody.Velocity = VELOCITY_MODIFIER * new Vector3(way.X, way.Y - WAIST, 0);
     }
 

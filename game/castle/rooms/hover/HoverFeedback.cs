@@ -61,8 +61,8 @@ public sealed class HoverFeedback : Component
         if (!scaleByZ.activeFeedback.IsAlive) return;
         bool isLeading = ReferenceEquals(scaleByZ.activeFeedback, this), isSwelling = hovering && CanHover;
         animationTime = isLeading ? Math.Clamp(animationTime + (isSwelling ? SPEED : -SPEED) * Clock.FrameTime, 0, 1) : scaleByZ.activeFeedback.animationTime;
-        Curve curve = RoomBase.Instance.HoverFeedbackController.AnimationCurve;
-        float target = isSwelling ? curve.At(animationTime) : 1 - curve.At(1 - animationTime);
+        Curve? curve = HoverFeedbackController.Instance.OrNone?.AnimationCurve;
+        float target = curve is null ? animationTime : isSwelling ? curve.At(animationTime) : 1 - curve.At(1 - animationTime);
         smoothScale = Smooth.Follow(smoothScale, target, ref scaleVelocity, SMOOTH_TIME);
         if (isLeading) scaleByZ.scaleMultiplier = startZScale * (1 + scaleStrength * smoothScale);
     }

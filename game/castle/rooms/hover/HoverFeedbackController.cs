@@ -4,6 +4,13 @@ public sealed class HoverFeedbackController : Component
     private const float OVERLAP_SIZE = 0.5f;
     private const int MOST_AT_A_PLACE = 32;
 
+    private sealed class State
+    {
+        public HoverFeedbackController? Instance;
+    }
+
+    private static readonly PerRun<State> state = new();
+
     /// <summary>How things swell: from 0 to 1 in time and size.</summary>
     public Curve animationCurve = new(Ease.InOutSine);
 
@@ -11,7 +18,17 @@ public sealed class HoverFeedbackController : Component
     private readonly Collider2[] found = new Collider2[MOST_AT_A_PLACE];
     private HoverFeedback? activeHoverFeedback;
 
+    /// <summary>The one of the scene that is played, or none.</summary>
+    public static HoverFeedbackController? Instance => state.Value.Instance.OrNone;
+
     public Curve AnimationCurve => animationCurve;
+
+    public override void OnCreated() => state.Value.Instance = this;
+
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
+    }
 
     public void AddNewHoverFeedback(HoverFeedback hover) => hoverFeedbackComponents.Add(hover);
 

@@ -41,8 +41,8 @@ public class MultipleSeatsToy : UnlockableItem
     {
         if (IsInCompany) return false;
         princessesThatAreAbleToParticipate.Clear();
-        if (!useAutomatedSeatsWithAdditionalAnimations) return true;
-        foreach (PrincessBehaviour other in RoomBase.Instance.PrincessesManager.Princesses)
+        if (!useAutomatedSeatsWithAdditionalAnimations || RoomBase.Current is not { } room) return true;
+        foreach (PrincessBehaviour other in room.PrincessesManager.Princesses)
             if (!ReferenceEquals(other, princess) && IsAbleToJoin(other)) princessesThatAreAbleToParticipate.Add(other);
         return true;
     }

@@ -72,7 +72,7 @@ public abstract class ToyBase : UnlockableItem
     public bool AddHoverFeedbackManually()
     {
         if (Hover is not { } hover) return false;
-        RoomBase.Instance.HoverFeedbackController.AddNewHoverFeedback(hover);
+        HoverFeedbackController.Instance.OrNone?.AddNewHoverFeedback(hover);
         return true;
     }
 
@@ -123,7 +123,7 @@ public abstract class ToyBase : UnlockableItem
         if (Hover is { } hover)
         {
             hover.CanHover = false;
-            RoomBase.Instance.HoverFeedbackController.StopActiveHover();
+            HoverFeedbackController.Instance.OrNone?.StopActiveHover();
         }
         if (dropOtherDraggingAnimalsOnEquip) StartRoutine(DropAnyDraggingPrincesses());
     }
@@ -303,7 +303,7 @@ public abstract class ToyBase : UnlockableItem
     {
         base.OnTouch(touch);
         if (Princess is not { } guest) Hover.OrNone?.HoverFor(touch);
-        else toyInteractFXPrefab.OrNone?.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Instance.GameParent);
+        else toyInteractFXPrefab.OrNone?.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
     }
 
     protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories);

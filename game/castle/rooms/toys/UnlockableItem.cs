@@ -9,8 +9,6 @@ public abstract class UnlockableItem : Touchable
     /// <summary>It stands as deep in the room as its height on the screen tells.</summary>
     public bool enableRoomScaleByZ = true;
 
-    private Camera? mainCam;
-
     public HoverFeedback? Hover => hoverFeedback.OrNone;
 
     public override void OnCreated()
@@ -18,8 +16,8 @@ public abstract class UnlockableItem : Touchable
         if (enableRoomScaleByZ) Position = Position with { Z = RoomBase.GetZFromY(Position.Y) };
     }
 
-    /// <summary>The room has loaded it.</summary>
-    public virtual void Init() => mainCam = RoomBase.Instance.GameCamera;
+    /// <summary>The room, or whatever scene it stands in, has loaded it.</summary>
+    public virtual void Init() { }
 
     /// <summary>Ends the touch of a lifted finger: a tap counts, a swipe is forgotten.</summary>
     protected void CheckForTouchEnd()
@@ -32,8 +30,8 @@ public abstract class UnlockableItem : Touchable
     /// <summary>The finger has left the thing or slipped too far to mean a tap.</summary>
     protected bool HasSwipedOnItem()
     {
-        if (!mainCam.IsAlive || activeTouch is null) return false;
-        Vector3 place = mainCam.ScreenToWorld(activeTouch.ScreenPos, 0);
+        if (activeTouch is null || Camera.Main is not { } eye) return false;
+        Vector3 place = eye.ScreenToWorld(activeTouch.ScreenPos, 0);
         if (World2.At(new Vector2(place.X, place.Y)) is not { } below || !ReferenceEquals(below.Object, collideable.OrNone?.Object)) return true;
         Vector2 way = Vector2.Abs(activeTouch.ScreenPos - firstTouchPos);
         return way.X > SWIPE_DELTA || way.Y > SWIPE_DELTA;

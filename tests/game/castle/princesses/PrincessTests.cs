@@ -316,4 +316,22 @@ public sealed class PrincessTests
         Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Error);
         Assert.True(walks > 2000 && talks > 100 && meals > 100, $"{walks} walks, {talks} talks, {meals} meals");
     }
+
+    [Fact]
+    public void She_and_a_toy_also_live_in_a_scene_that_is_no_room()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPhysics");
+        play.Object("Slope").Tag = CreatureBehaviourBase.COL_BOTTOM_TAG;
+        PrincessBehaviour princess = Assets.Load<Template>("princesses/Princess")!.Copy(Vector3.Zero, Quaternion.Identity).GetComponent<PrincessBehaviour>()!;
+        princess.Init(PrincessType.baroque);
+        ToyBase swing = Assets.Load<Template>("rooms/toys/Swing")!.Copy(new Vector3(2, 0, 0), Quaternion.Identity).GetComponentsInChildren<ToyBase>().First();
+        swing.Init();
+        play.Do("press 300 300");
+        Follow(play, princess, CreatureState.Walking, within: 30);
+        Assert.True(princess.IsGrounded);
+        Assert.True(swing.EquipToy(princess));
+        Assert.Equal([CreatureState.InToy, CreatureState.Walking], Follow(play, princess, CreatureState.Walking, within: 30));
+        Assert.InRange(princess.Destination.X, -8, 8);
+        Assert.False(RoomBase.InstanceExists);
+    }
 }
