@@ -20,6 +20,9 @@ public static class Preferences
     public static bool Has(string key) => state.Value.Values.ContainsKey(key);
     public static string? Get(string key, string? otherwise = null) => state.Value.Values.GetValueOrDefault(key) ?? otherwise;
 
+    /// <summary>Everything that is kept.</summary>
+    public static IReadOnlyDictionary<string, string> All => state.Value.Values;
+
     public static void Set(string key, string value)
     {
         State now = state.Value;
@@ -36,7 +39,7 @@ public static class Preferences
         state.Value.Values.Clear();
     }
 
-    /// <summary>Writes them to disk beside the game. The file is replaced whole, so that it is never half written.</summary>
+    /// <summary>Writes them to disk beside the game.</summary>
     public static void Save()
     {
         State now = state.Value;
@@ -50,10 +53,7 @@ public static class Preferences
             lock (now.Gate)
             {
                 if (version <= now.Written) return; // a later save was quicker
-                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                using (FileStream stream = System.IO.File.Create(file + ".new"))
-                    JsonSerializer.Serialize(stream, new Dictionary<string, string>(copy));
-                System.IO.File.Move(file + ".new", file, overwrite: true);
+                SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string>(copy)));
                 now.Written = version;
             }
         }).ContinueWith(static (task, about) =>
@@ -64,15 +64,6 @@ public static class Preferences
         }, now, TaskScheduler.Default);
     }
 
-    /// <summary>Keeps a copy of a damaged file before the game writes a new one: somebody may still get things out of it.</summary>
-    public static void SetAside(string file)
-    {
-        string copy = file + ".damaged";
-        try { System.IO.File.Copy(file, copy, overwrite: true); }
-        catch (IOException) { return; } // then the disk itself is ill
-        Log.Warning($"A damaged file is kept as {Path.GetFileName(copy)}");
-    }
-
     private static Dictionary<string, string> Read()
     {
         try
@@ -80,10 +71,10 @@ public static class Preferences
             if (System.IO.File.Exists(File))
                 return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
         }
-        catch (Exception exception) when (exception is JsonException or IOException)
+        catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))
         {
             Log.Error($"The stored preferences could not be read: {exception.Message}");
-            SetAside(File);
+            SafeFile.SetAside(File);
         }
         return [];
     }

@@ -17,6 +17,8 @@ public static partial class SavedData
     private const string PATH_KEY = "android_persistentDataPath";
     private const string HAS_BACKUP_KEY = "PlayerPref_has_backup";
     private const string LAST_VERSION_KEY = "last_launch_version_code";
+    /// <summary>Under this key every copy of the store says how many saves it has seen: the newest is known by it.</summary>
+    private const string SAVES_KEY = "saved_data_saves";
 
     private sealed class SavedDataParserPairs
     {
@@ -29,35 +31,30 @@ public static partial class SavedData
         public string? v { get; init; }
     }
 
-    /// <summary>Reads the store from its file, or from the mirror when the file is lost, or makes a new one.</summary>
+    /// <summary>Reads the newest whole copy of the store, its files or the mirror in the stored preferences, or makes a new one.</summary>
     public static void Init(bool _force)
     {
         State now = state.Value;
         if (now.Initialized && !_force) return;
         now.PendingSaves.Drop();
-        now.Pairs = [];
         (now.PlayerId, now.FirstRun, now.HasModifications, now.SessionNum, now.ErrorCounter) = ("", false, false, 1, 0);
         (now.TotalPlayTime, now.FirstLaunchTimestamp, now.FirstLaunchVersionCode, now.LastLaunchVersionCode) = (0, 0, 0, 0);
 
-        string folder = Device.FilesFolder, main = Path.Combine(folder, SAVED_DATA_FILE);
-        Preferences.Set(PATH_KEY, folder); // a folder that was moved brings its files along
-        if (File.Exists(main))
-            foreach (SavedDataParserPair pair in GetSavedData().pairs ?? [])
-                if (pair.k is not null) now.Pairs[pair.k] = pair.v ?? "";
+        Preferences.Set(PATH_KEY, Device.FilesFolder); // a folder that was moved brings its files along
+        bool isMirrored = Preferences.Get(HAS_BACKUP_KEY, "0") != "0" || Preferences.Has(SAVES_KEY);
+        now.Pairs = ReadNewest(isMirrored, out bool isRecovered);
+        now.Saves = now.Pairs.Remove(SAVES_KEY, out string? saves) ? SavesOf(saves) : 0;
 
         int version = SystemUtils.ConvertVersionStringToCode(Device.AppVersion);
-        bool isMirrored = Preferences.Get(HAS_BACKUP_KEY, "0") != "0";
-        if (now.Pairs.Count > 0 || isMirrored)
+        if (now.Pairs.Count > 0)
         {
-            if (now.Pairs.Count == 0) FirebaseWrapper.TrackEvent("saved_data_recovered", "error_cause", File.Exists(main) ? "file_parse_failed" : "file_does_not_exist");
+            if (isRecovered) FirebaseWrapper.TrackEvent("saved_data_recovered", "error_cause", File.Exists(PathOf(SAVED_DATA_FILE)) ? "file_parse_failed" : "file_does_not_exist");
             now.PlayerId = GetString("player_id", null) ?? MakePlayerId();
             now.SessionNum = GetInt("session_num", 0) + 1;
             now.TotalPlayTime = GetInt("total_play_time", 0);
             now.FirstLaunchTimestamp = GetDouble("first_launch_timestamp", 0);
             now.FirstLaunchVersionCode = GetInt("first_launch_version_code", 0);
             now.LastLaunchVersionCode = GetInt(LAST_VERSION_KEY, 0);
-            if (!isMirrored)
-                foreach ((string key, string value) in now.Pairs) Preferences.Set(key, value);
         }
         else
         {
@@ -73,13 +70,43 @@ public static partial class SavedData
         now.Initialized = true;
     }
 
+    /// <summary>All values come from one moment: copies of different age are never mixed.</summary>
+    /// <param name="isRecovered">The mirror stands in for a lost file.</param>
+    private static Dictionary<string, string> ReadNewest(bool isMirrored, out bool isRecovered)
+    {
+        Dictionary<string, string>? main = ReadCopy(SAVED_DATA_FILE), stored = main;
+        // A new text that did not get into its place any more is newer. Half of one is no damage: the main file stands.
+        if (ReadCopy(SAVED_DATA_FILE_TEMP, isQuiet: main is not null) is { } temp && (main is null || SavesOf(temp) > SavesOf(main))) stored = temp;
+        Dictionary<string, string> mirror = isMirrored ? new(Preferences.All) : [];
+        foreach (string own in (string[])[PATH_KEY, HAS_BACKUP_KEY]) mirror.Remove(own);
+        if (stored is null && ReadCopy(SAVED_DATA_FILE_BACKUP) is { } backup && (!isMirrored || SavesOf(backup) > SavesOf(mirror))) stored = backup;
+
+        isRecovered = false;
+        if (isMirrored && (stored is null || SavesOf(mirror) > SavesOf(stored) || (main is null && SavesOf(mirror) == SavesOf(stored))))
+        {
+            isRecovered = main is null;
+            return mirror;
+        }
+        stored ??= [];
+        if (isMirrored && SavesOf(mirror) == SavesOf(stored))
+            foreach ((string key, string value) in mirror) stored.TryAdd(key, value); // of the same moment: some games kept values only there
+        else
+            foreach (string key in mirror.Keys.Where(key => !stored.ContainsKey(key))) Preferences.Delete(key);
+        foreach ((string key, string value) in stored) Preferences.Set(key, value);
+        return stored;
+    }
+
+    private static int SavesOf(Dictionary<string, string> copy) => SavesOf(copy.GetValueOrDefault(SAVES_KEY));
+    private static int SavesOf(string? text) => int.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out int saves) ? saves : 0;
+    private static string PathOf(string name) => Path.Combine(Device.FilesFolder, name);
+
     /// <summary>Forgets everything: the files, all stored preferences and the values in memory.</summary>
     public static void Clear()
     {
         state.Value.PendingSaves.Drop();
         foreach (string name in (string[])[SAVED_DATA_FILE, SAVED_DATA_FILE_TEMP, SAVED_DATA_FILE_BACKUP])
         {
-            string path = Path.Combine(Device.FilesFolder, name);
+            string path = PathOf(name);
             if (!File.Exists(path)) continue;
             KamoLogger.Log($"Data cleared from {name}");
             File.Delete(path);
@@ -93,7 +120,7 @@ public static partial class SavedData
     {
         SetSaveParameters(null);
         state.Value.PendingSaves.Drop();
-        Write(GenerateJSON(state.Value.Pairs ?? []), Device.FilesFolder);
+        Write(GenerateJSON(Count(state.Value.Pairs ?? [])), Device.FilesFolder);
         Preferences.Save();
         state.Value.HasModifications = false;
     }
@@ -106,7 +133,7 @@ public static partial class SavedData
 
     private static void SaveToFile(IReadOnlyDictionary<string, string> pairs, string subFolder)
     {
-        KeyValuePair<string, string>[] copy = [.. pairs];
+        KeyValuePair<string, string>[] copy = [.. subFolder.Length == 0 ? Count(pairs) : pairs];
         string folder = Path.Combine(Device.FilesFolder, subFolder);
         state.Value.PendingSaves.Add(() => Write(GenerateJSON(copy), folder), static failure =>
         {
@@ -116,15 +143,18 @@ public static partial class SavedData
         });
     }
 
+    /// <summary>One more save: file and mirror say its number.</summary>
+    private static IEnumerable<KeyValuePair<string, string>> Count(IReadOnlyDictionary<string, string> pairs)
+    {
+        string saves = (++state.Value.Saves).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        Preferences.Set(SAVES_KEY, saves);
+        return pairs.Where(static pair => pair.Key != SAVES_KEY).Append(new KeyValuePair<string, string>(SAVES_KEY, saves));
+    }
+
     private static void Write(string text, string folder)
     {
         string main = Path.Combine(folder, SAVED_DATA_FILE), temp = Path.Combine(folder, SAVED_DATA_FILE_TEMP);
-        Directory.CreateDirectory(folder);
-        using (FileStream file = new(temp, FileMode.Create, FileAccess.Write))
-        {
-            file.Write(Encoding.UTF8.GetBytes(text));
-            file.Flush(flushToDisk: true); // a power cut after the exchange must not leave an empty file
-        }
+        SafeFile.Prepare(temp, Encoding.UTF8.GetBytes(text));
         if (!IsJsonFileValid(temp)) throw new IOException("the new file does not read back");
         if (File.Exists(main)) File.Replace(temp, main, Path.Combine(folder, SAVED_DATA_FILE_BACKUP));
         else File.Copy(temp, main);
@@ -171,27 +201,31 @@ public static partial class SavedData
                 Read(path);
                 return true;
             }
-            catch (JsonException exception) { problem = exception.Message; }
+            catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception)) { problem = exception.Message; }
         }
         Report($"SavedData::IsJsonFileValid: {problem}");
         return false;
     }
 
-    /// <summary>From the first of the three files that can be read.</summary>
-    private static SavedDataParserPairs GetSavedData()
+    /// <param name="isQuiet">A damaged one is nothing to speak of.</param>
+    private static Dictionary<string, string>? ReadCopy(string name, bool isQuiet = false)
     {
-        foreach (string name in (string[])[SAVED_DATA_FILE, SAVED_DATA_FILE_TEMP, SAVED_DATA_FILE_BACKUP])
+        string path = PathOf(name);
+        if (!File.Exists(path)) return null;
+        try
         {
-            string path = Path.Combine(Device.FilesFolder, name);
-            if (!File.Exists(path)) continue;
-            try { return Read(path); }
-            catch (Exception exception) when (exception is JsonException or IOException)
-            {
-                Report($"SavedData::GetSavedData: Failed To read {path} {exception.Message}");
-                Preferences.SetAside(path);
-            }
+            Dictionary<string, string> pairs = [];
+            foreach (SavedDataParserPair pair in Read(path).pairs ?? [])
+                if (pair?.k is not null) pairs[pair.k] = pair.v ?? "";
+            return pairs.Count > 0 ? pairs : null;
         }
-        return new SavedDataParserPairs();
+        catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))
+        {
+            if (isQuiet) return null;
+            Report($"SavedData::GetSavedData: Failed To read {path} {exception.Message}");
+            SafeFile.SetAside(path);
+            return null;
+        }
     }
 
     private static SavedDataParserPairs Read(string path) =>

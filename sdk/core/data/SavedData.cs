@@ -20,7 +20,7 @@ public static partial class SavedData
         public Dictionary<string, string>? Pairs;
         public string PlayerId = "";
         public bool FirstRun, Initialized, HasModifications, AutosaveEnabled = true;
-        public int SessionNum = 1, FirstLaunchVersionCode, LastLaunchVersionCode, ErrorCounter;
+        public int SessionNum = 1, FirstLaunchVersionCode, LastLaunchVersionCode, ErrorCounter, Saves;
         public double TotalPlayTime, FirstLaunchTimestamp, AutosaveTimeout = 1, TimeSinceFirstModification;
         public readonly BackgroundQueue PendingSaves = new();
     }

@@ -16,7 +16,7 @@ public static class FileWrapper
     private static readonly PerRun<State> state = new();
 
     public static void WriteFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
-        Start(_path, path => { File.WriteAllText(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
+        Start(_path, path => { SafeFile.Write(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
 
     public static void AppendFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
         Start(_path, path => { File.AppendAllText(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
@@ -26,7 +26,7 @@ public static class FileWrapper
 
     /// <summary>Writes a record as JSON.</summary>
     public static void Serialize(string _path, object _obj, Action<FileTaskCode>? _callback) =>
-        Start(_path, path => { File.WriteAllText(path, FieldJson.Write(_obj)); return ""; }, (code, _) => _callback?.Invoke(code));
+        Start(_path, path => { SafeFile.Write(path, FieldJson.Write(_obj)); return ""; }, (code, _) => _callback?.Invoke(code));
 
     /// <summary>Reads a record from JSON; none when that fails.</summary>
     public static void Deserialize<T>(string _path, Action<T?> _callback) where T : class
@@ -54,7 +54,7 @@ public static class FileWrapper
         {
             try { return (FileTaskCode.Success, work(path)); }
             catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException) { return (FileTaskCode.FileNotFound, ""); }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or System.Text.Json.JsonException) { return (FileTaskCode.Error, ""); }
+            catch (Exception exception) when (exception is System.Text.Json.JsonException || SafeFile.IsTrouble(exception)) { return (FileTaskCode.Error, ""); }
         });
         try { answer(code, text); }
         catch (Exception exception) { KamoLogger.LogException(exception); }

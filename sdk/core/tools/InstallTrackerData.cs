@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace KamoKIDS;
 
@@ -21,10 +22,11 @@ public sealed class InstallTrackerData
         source = string.Join(DELIMITER, SystemUtils.GetBundleID(), SystemUtils.ConvertVersionStringToCode(Device.AppVersion), ABTesting.test_id, ABTesting.variant_id);
     }
 
-    public string SourceBundleId => SourceGetString(0);
-    public int SourceVersion => SourceGetInt(1);
-    public int SourceABTestId => SourceGetInt(2);
-    public int SourceABTestVariantId => SourceGetInt(3);
+    // The maker's other games read a record by its five fields; these are no part of it.
+    [JsonIgnore] public string SourceBundleId => SourceGetString(0);
+    [JsonIgnore] public int SourceVersion => SourceGetInt(1);
+    [JsonIgnore] public int SourceABTestId => SourceGetInt(2);
+    [JsonIgnore] public int SourceABTestVariantId => SourceGetInt(3);
 
     public string SourceGetString(int _index) => (source ?? "").Split(DELIMITER) is var parts && _index < parts.Length ? parts[_index] : "";
     public int SourceGetInt(int _index) => int.TryParse(SourceGetString(_index), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : 0;

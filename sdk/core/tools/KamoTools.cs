@@ -115,13 +115,13 @@ public sealed class KamoTools : Component
         _callback(cipher.Length == 0 ? _default_value : await MainThread.RunBeside(() => Decrypt(cipher, _default_value)));
     });
 
-    /// <param name="_callback">Told true once the library has stored it.</param>
+    /// <param name="_callback">Told true once the library has stored it, false when it could not.</param>
     public static void SetValueAsync(string _key, string _value, Action<bool>? _callback = null) => Queue(_key, async key =>
     {
         AES aes = state.Value.Aes;
         string value = await MainThread.RunBeside(() => aes.Encrypt(_value));
-        await Ask(KamoToolsAsyncData.EVENT_SET, key, () => Tools.SetValueAsync(key, value));
-        _callback?.Invoke(true);
+        string stored = await Ask(KamoToolsAsyncData.EVENT_SET, key, () => Tools.SetValueAsync(key, value));
+        _callback?.Invoke(stored == value);
     });
 
     private static void Queue(string key, Func<string, Task> work)

@@ -29,10 +29,10 @@ internal sealed class ToolsLibrary : NativeClass
             "trackSubscriptionInstall", "trackSubscriptionClick"]) Add(unneeded, static _ => { });
         Add("setEventDispatcherListener", arguments => listener = (Action<string>?)arguments[0]);
 
-        Add("setValue", arguments => Set(Text(arguments, 0), Text(arguments, 1)));
+        Add("setValue", arguments => _ = Set(Text(arguments, 0), Text(arguments, 1)));
         Add("getValue", arguments => Get(Text(arguments, 0), (string?)arguments[1]));
         Add("removeValue", arguments => Remove(Text(arguments, 0)));
-        Add("setValueAsync", arguments => Answer("set", Text(arguments, 0), () => { Set(Text(arguments, 0), Text(arguments, 1)); return Text(arguments, 1); }));
+        Add("setValueAsync", arguments => Answer("set", Text(arguments, 0), () => Set(Text(arguments, 0), Text(arguments, 1)) ? Text(arguments, 1) : ""));
         Add("getValueAsync", arguments => Answer("get", Text(arguments, 0), () => Get(Text(arguments, 0), (string?)arguments[1]) ?? ""));
         Add("removeValueAsync", arguments => Answer("remove", Text(arguments, 0), () => { Remove(Text(arguments, 0)); return ""; }));
 
@@ -60,7 +60,7 @@ internal sealed class ToolsLibrary : NativeClass
         lock (gate) return store.values.GetValueOrDefault(key) ?? otherwise;
     }
 
-    private void Set(string key, string value) => Change(() => store.values[key] = value);
+    private bool Set(string key, string value) => Change(() => store.values[key] = value);
     private void Remove(string key) => Change(() => store.values.Remove(key));
 
     private string DeviceId()
@@ -89,23 +89,29 @@ internal sealed class ToolsLibrary : NativeClass
 
     // ---- file
 
-    private void Change(Action change)
+    /// <returns>False when it could not be written. It stays in memory and goes into the file with the next change.</returns>
+    private bool Change(Action change)
     {
         lock (gate)
         {
             change();
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(store));
-            File.Move(file + ".new", file, overwrite: true);
+            try { SafeFile.Write(file, JsonSerializer.Serialize(store)); }
+            catch (Exception exception) when (SafeFile.IsTrouble(exception))
+            {
+                KamoLogger.LogError($"The shared values could not be written: {exception.Message}");
+                return false;
+            }
+            return true;
         }
     }
 
     private Store Read()
     {
         try { return File.Exists(file) ? JsonSerializer.Deserialize<Store>(File.ReadAllText(file)) ?? new Store() : new Store(); }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))
         {
             KamoLogger.LogError($"The shared values could not be read: {exception.Message}");
+            SafeFile.SetAside(file);
             return new Store();
         }
     }

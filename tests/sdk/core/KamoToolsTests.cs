@@ -60,4 +60,33 @@ public sealed class KamoToolsTests
         KamoTools.RequestInstallReferer(); // answers inside the call now
         Assert.Equal([expected, expected], heard);
     }
+
+    [Fact]
+    public void A_value_that_cannot_be_stored_is_answered_and_a_damaged_file_is_kept()
+    {
+        List<string> answers = [];
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, file = Path.Combine(folder, "shared", "tools.json");
+        Directory.CreateDirectory(file + ".new"); // nothing can be written there
+        File.WriteAllText(file, "{\"values\":{\"a");
+        using (GamePlay play = Start(folder))
+        {
+            KamoTools.SetValueAsync("name", "first", done => answers.Add($"set {done}"));
+            play.Step(20);
+            Directory.Delete(file + ".new");
+            KamoTools.SetValueAsync("name", "second", done => answers.Add($"set {done}"));
+            play.Step(20);
+        }
+        Assert.Equal(["set False", "set True"], answers);
+        Assert.Equal("{\"values\":{\"a", File.ReadAllText(file + ".damaged"));
+        using (Start(folder)) Assert.Equal("second", KamoTools.GetValue("name", ""));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_install_record_holds_what_the_makers_other_games_read()
+    {
+        using GamePlay play = Start();
+        Assert.Equal("""{"source":"com.kamokids.app.crownlings;1000000;0;0","referrer":"games","keyword":"","target":"com.kamokids.app.hoblinkeeper","timestamp":1780308000}""",
+            new InstallTrackerData("", "com.kamokids.app.hoblinkeeper", "games").ToJson());
+    }
 }

@@ -87,6 +87,44 @@ public sealed class SavedDataTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The backup is a second older than the rest: whatever is lost, the last state comes back, and nothing of the one before.</summary>
+    [Theory]
+    [InlineData("damaged", true)]
+    [InlineData("damaged", false)]
+    [InlineData("gone", true)]
+    [InlineData("gone", false)]
+    [InlineData("killed before the exchange", true)]
+    public void The_newest_whole_copy_counts_and_all_values_come_from_one_moment(string main, bool hasPreferences)
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, file = Path.Combine(folder, "files", "saved_data.json"), preferences = Path.Combine(folder, "preferences.json");
+        using (GamePlay play = Start(folder))
+        {
+            SavedData.SetInt("coins", 500);
+            SavedData.SetInt("egg", 1);
+            play.Wait(2);
+            if (main.StartsWith("killed", StringComparison.Ordinal)) File.Copy(preferences, preferences + ".old");
+            SavedData.SetInt("coins", 10);
+            SavedData.SetInt("princess", 1);
+            SavedData.DeleteKey("egg");
+        }
+        if (main == "damaged") File.WriteAllText(file, "{\"pairs\":[{\"k\":\"coi");
+        else if (main == "gone") File.Delete(file);
+        else
+        {
+            File.Move(file, Path.Combine(folder, "files", "saved_data_temp.json"));
+            File.Move(Path.Combine(folder, "files", "saved_data_backup.json"), file);
+            File.Move(preferences + ".old", preferences, overwrite: true);
+        }
+        if (!hasPreferences) File.Delete(preferences);
+        using (Start(folder))
+        {
+            (int, int, int) last = (10, 0, 1), before = (500, 1, 0);
+            Assert.Equal(hasPreferences ? last : before, (SavedData.GetInt("coins", 0), SavedData.GetInt("egg", 0), SavedData.GetInt("princess", 0)));
+            Assert.False(SavedData.first_run);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_write_that_fails_is_tried_again()
     {
