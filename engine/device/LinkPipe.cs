@@ -5,8 +5,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Where a running game takes links from a second start with the same data folder. Only the same user's programs get in, and
-/// nothing but one short link at a time.
+/// Where a running game hears of a second start with the same data folder: it comes to the front, and takes the link if there is
+/// one. Only the same user's programs get in, and nothing but one short link at a time.
 /// </summary>
 [OutsideGame]
 internal sealed class LinkPipe : IDisposable
@@ -40,10 +40,11 @@ internal sealed class LinkPipe : IDisposable
         }
     }
 
-    /// <summary>Gives a link to the game that runs with this data folder. Answers false if there is none, or if it does not take the link.</summary>
+    /// <summary>Calls the game that runs with this data folder to the front. Answers false if there is none, or if it does not take the link.</summary>
+    /// <param name="link">May be empty.</param>
     public static bool TryHandOver(string dataFolder, string link)
     {
-        if (!IsLink(link)) return false;
+        if (!IsCall(link)) return false;
         try
         {
             using NamedPipeClientStream pipe = new(".", Name(dataFolder), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
@@ -78,7 +79,8 @@ internal sealed class LinkPipe : IDisposable
                 using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
                 limit.CancelAfter(patience);
                 if (await ReadLink(text, limit.Token) is not { } link) continue;
-                MainThread.Post(() => Device.OpenLink(link));
+                WindowEvents.ComeToFront();
+                if (link.Length > 0) MainThread.Post(() => Device.OpenLink(link));
                 await pipe.WriteAsync(new[] { TAKEN }, limit.Token);
             }
             catch (Exception exception) when (exception is IOException or OperationCanceledException or UnauthorizedAccessException)
@@ -102,11 +104,12 @@ internal sealed class LinkPipe : IDisposable
             length += count;
             if (text[length - 1] != END) continue;
             string link = Encoding.UTF8.GetString(text, 0, length - 1);
-            return IsLink(link) ? link : null;
+            return IsCall(link) ? link : null;
         }
         return null;
     }
 
+    private static bool IsCall(string text) => text.Length == 0 || IsLink(text);
     private static bool IsLink(string text) => Encoding.UTF8.GetByteCount(text) <= MAXIMUM_LENGTH && !text.Any(char.IsControl)
         && text.Contains("://", StringComparison.Ordinal) && Uri.TryCreate(text, UriKind.Absolute, out Uri? link) && !link.IsFile;
 

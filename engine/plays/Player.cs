@@ -14,7 +14,8 @@ public static class Player
     public static int Play(StartOptions options, Action begin)
     {
         RunOptions run = options.Run;
-        if (!run.IsStepped && run.Link is { } link && LinkPipe.TryHandOver(run.DataFolder, link)) return 0;
+        using DataClaim? claim = run.IsStepped ? null : DataClaim.Take(run.DataFolder, run.Link ?? "");
+        if (claim is null && !run.IsStepped) return 0;
         using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
         Begin(options);
         Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
@@ -23,12 +24,13 @@ public static class Player
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using LiveContent? news = run.IsStepped ? null : LiveContent.Follow();
-        using LinkPipe? links = run.IsStepped ? null : LinkPipe.Open(run.DataFolder);
+        LinkPipe? links = run.IsStepped ? null : LinkPipe.Open(run.DataFolder);
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
         TimeSpan shift = run.Start - DateTimeOffset.Now;
 
         if (window is not null) window.Play(begin, PlayNext);
         else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
+        links?.Dispose(); // who starts the game now gets a new one
         GameLoop.Finish();
         EventLog.Close();
         if (script?.Failure is not { } failure) return 0;

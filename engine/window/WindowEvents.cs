@@ -13,6 +13,7 @@ internal static unsafe partial class WindowEvents
 {
     private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, MOUSE_WHEEL = 0x403, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
     private const byte MINIMISED = 7, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
+    private const uint CALL = 0; // the system has none with this number
     private const long MOUSE = -1;
 
     private struct DisplayMode
@@ -35,6 +36,9 @@ internal static unsafe partial class WindowEvents
         AddEventWatch(&OnEvent, null);
     }
 
+    /// <summary>From any thread: the window is shown above all others with the next frame, even while the game stands still.</summary>
+    public static void ComeToFront() => arriving.Enqueue(new News(CALL, MOUSE, default));
+
     /// <summary>Before a frame: hands everything on in the order in which it happened.</summary>
     public static void HandOver()
     {
@@ -48,6 +52,10 @@ internal static unsafe partial class WindowEvents
                     int x, y;
                     GetMouseState(&x, &y);
                     Touches.Turn(news.Position, new Vector2(x, Screen.Height - y));
+                    break;
+                case CALL when WindowHost.Current is { } host:
+                    RestoreWindow(host.Window.Handle);
+                    RaiseWindow(host.Window.Handle);
                     break;
                 case WINDOW | MINIMISED: GameLoop.SetMinimised(true); break;
                 case WINDOW | RESTORED: GameLoop.SetMinimised(false); break;
@@ -118,6 +126,12 @@ internal static unsafe partial class WindowEvents
         string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, path);
     }
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_RestoreWindow")]
+    private static partial void RestoreWindow(nint window);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_RaiseWindow")]
+    private static partial void RaiseWindow(nint window);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetMouseState")]
     private static partial uint GetMouseState(int* x, int* y);
