@@ -121,7 +121,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
             }
             Log.Error($"Error while trying to get egg start end hatch times. Princess type: {princessType}");
         }
-        DateTime now = Clock.Now.DateTime;
+        DateTime now = PlayerClock.Now;
         timer.SetTime(now.AddSeconds(GetHatchTime()), now);
         data.SetSavedTime(SavedDataHelper.DateToString(timer.StartTime), SavedDataHelper.DateToString(timer.TargetTime), timer.SkipMinutes);
         data.IsEggPlaced = true;

@@ -163,7 +163,7 @@ public sealed partial class PrincessManager : Component
     {
         if (!BedDataManager.Instance.IsPrincessSleepingAnywhere(type, out BedData? bed, out BedType bedType)) return;
         foreach (BedSeatSaveData seat in bed.Seats)
-            if (seat.IsActive && seat.AnimalType == type) (seat.SleepEndTime, seat.IsActive) = (SavedDataHelper.DateToString(Clock.Now.DateTime), false);
+            if (seat.IsActive && seat.AnimalType == type) (seat.SleepEndTime, seat.IsActive) = (SavedDataHelper.DateToString(PlayerClock.Now), false);
         BedDataManager.Instance.SaveBedData(bedType);
     }
 
@@ -266,7 +266,7 @@ public sealed partial class PrincessManager : Component
     {
         const double PERIOD = 300;
         int most = princesses.Count switch { 2 => 8, 3 => 10, >= 4 => princesses.Count + 8, _ => 5 };
-        int periods = (int)Math.Clamp((Clock.Now.DateTime - PlayerDataManager.Instance.LastTime).TotalSeconds / PERIOD, 0, most);
+        int periods = (int)Math.Clamp((PlayerClock.Now - PlayerDataManager.Instance.LastTime).TotalSeconds / PERIOD, 0, most);
         return Math.Min(most, princesses.Count * periods);
     }
 }

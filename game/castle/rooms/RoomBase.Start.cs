@@ -116,7 +116,7 @@ public partial class RoomBase
         yield return Wait.Breath;
         yield return Wait.For(princessesManager.LoadPrincesses());
         trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
-        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
+        PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         ExtendRoom(true);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class PlayerDataManager
     /// <summary>How long nobody played before this visit.</summary>
     public int SecondsAway => Now - SavedData.GetInt(APP_EXIT_TIME_STRING, Now);
 
-    private static int Now => (int)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private static int Now => (int)(PlayerClock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     public void SaveAppExitTime() => SavedData.SetInt(APP_EXIT_TIME_STRING, Now);
 
@@ -32,13 +32,19 @@ public sealed partial class PlayerDataManager
         if (!fixedDataKeysInThisSession.Add(_startKey)) return false;
         bool isSound = SavedDataHelper.TryGetUnfixedDateTimeByKey(_endKey, out _end) & SavedDataHelper.TryGetUnfixedDateTimeByKey(_startKey, out _start);
         if (!isSound) TryFixDate(ref _end, ref _start, lastTime, (_maxSeconds + 59) / 60);
+        PlayerClock.WasAt(_start);
         return true;
     }
 
     private void LoadLastTime()
     {
-        if (SavedDataHelper.TryGetUnfixedDateTimeByKey(nameof(SavedDataKeys.LastTime), out lastTime)) return;
-        DateTime now = Clock.Now.DateTime;
+        if (SavedDataHelper.TryGetUnfixedDateTimeByKey(nameof(SavedDataKeys.LastTime), out lastTime))
+        {
+            PlayerClock.WasAt(lastTime);
+            PlayerClock.WasAt(DateTime.UnixEpoch.AddSeconds(SavedData.GetInt(APP_EXIT_TIME_STRING, 0)) + Clock.Now.Offset);
+            return;
+        }
+        DateTime now = PlayerClock.Now;
         if (lastTime.Day < MONTHS_TO_DAYS_THRESHOLD && new DateTime(lastTime.Year, lastTime.Day, lastTime.Month) is var exchanged && lastTime < exchanged && exchanged < now)
             lastTime = exchanged;
         if (lastTime > now) lastTime = now;
@@ -48,7 +54,7 @@ public sealed partial class PlayerDataManager
     {
         if (startTime.Day >= MONTHS_TO_DAYS_THRESHOLD || endTime.Day >= MONTHS_TO_DAYS_THRESHOLD) return;
         DateTime exchangedEnd = Exchange(endTime), exchangedStart = Exchange(startTime);
-        bool isExchanged = startTime > Clock.Now.DateTime || lastTime.Date < startTime.Date || (endTime - startTime).TotalMinutes > maxMinutes
+        bool isExchanged = startTime > PlayerClock.Now || lastTime.Date < startTime.Date || (endTime - startTime).TotalMinutes > maxMinutes
             || exchangedEnd < endTime && (exchangedEnd - exchangedStart).TotalMinutes <= maxMinutes;
         if (isExchanged) (endTime, startTime) = (exchangedEnd, exchangedStart);
 

@@ -22,10 +22,11 @@ public class Timer : Touchable
     /// <summary>A begun second counts.</summary>
     private int SecondsLeft => (int)Math.Ceiling(Math.Max(0, (TargetTime - GetCurrentTimerTime()).TotalSeconds));
 
-    public DateTime GetCurrentTimerTime() => Clock.Now.DateTime.AddMinutes(SkipMinutes);
+    public DateTime GetCurrentTimerTime() => PlayerClock.Now.AddMinutes(SkipMinutes);
 
     public void SetTime(DateTime targetTime, DateTime startTime)
     {
+        PlayerClock.WasAt(startTime);
         (TargetTime, StartTime) = (targetTime, startTime);
         started = IsShowing = true;
         ShowTime();
@@ -41,7 +42,7 @@ public class Timer : Touchable
     }
 
     /// <summary>Brings it to its end.</summary>
-    public void Skip() => SkipMinutes = (int)MathF.Round(MathF.Max(0, (float)(TargetTime - Clock.Now.DateTime).TotalMinutes)) + 1;
+    public void Skip() => SkipMinutes = (int)MathF.Round(MathF.Max(0, (float)(TargetTime - PlayerClock.Now).TotalMinutes)) + 1;
 
     public void SetSkipMinutes(int skipMinutes) => SkipMinutes = skipMinutes;
     public void AddToSkipMinutes(int _addTime) => SkipMinutes += _addTime;
