@@ -157,8 +157,7 @@ public static class AppConfig
             _ = now.Loader.Send();
             return;
         }
-        string cache = Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON);
-        if (File.Exists(cache) && InitData(File.ReadAllText(cache)))
+        if (ReadCache() is { } cached && InitData(cached))
         {
             KamoLogger.Log("Config loaded from: cached");
             LogConfigInitData("cached");
@@ -175,6 +174,13 @@ public static class AppConfig
         state = STATE_FAILED;
     }
 
+    private static string? ReadCache()
+    {
+        string cache = Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON);
+        try { return File.Exists(cache) ? File.ReadAllText(cache) : null; }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { return null; }
+    }
+
     /// <summary>Takes a configuration into use. False when the text is none.</summary>
     /// <param name="country">Where the player is, when the text cannot know it.</param>
     private static bool InitData(string data, string? country = null)
@@ -182,7 +188,7 @@ public static class AppConfig
         State now = current.Value;
         if (now.IsApplying || !data.StartsWith('{')) return false;
         AppConfigData? read;
-        try { read = FieldJson.Read<AppConfigData>(data); }
+        try { read = FieldJson.ReadWhatFits<AppConfigData>(data); }
         catch (JsonException exception)
         {
             KamoLogger.Log($"AppConfig: Failed to initialize AppConfig with error: {exception.Message}");
@@ -191,6 +197,15 @@ public static class AppConfig
         if (read is null) return false;
 
         now.IsApplying = true;
+        try { Apply(read, country); }
+        finally { now.IsApplying = false; }
+        state = STATE_LOADED;
+        return true;
+    }
+
+    private static void Apply(AppConfigData read, string? country)
+    {
+        State now = current.Value;
         now.Data = read;
         if (country is not null) read.info.country = country;
         now.ProductionAppId = read.info.production_app_id;
@@ -204,9 +219,6 @@ public static class AppConfig
         KamoLogger.Log($"Config loaded: {read.info.bundle_id}");
         KamoLogger.Log($"App config rewarded_ads_enabled: {read.settings.rewarded_ads_enabled}");
         KamoLogger.Log($"App config interstitial_ads_enabled: {read.settings.interstitial_ads_enabled}");
-        state = STATE_LOADED;
-        now.IsApplying = false;
-        return true;
     }
 
     private static void WriteConfigToFile(string data)

@@ -160,7 +160,7 @@ public sealed class SubscriptionDataConfig : Component
         if (text is null || !text.StartsWith('{')) return null;
         try
         {
-            SubscriptionData? data = FieldJson.Read<SubscriptionData>(text);
+            SubscriptionData? data = FieldJson.ReadWhatFits<SubscriptionData>(text);
             data?.Source = source;
             return data;
         }

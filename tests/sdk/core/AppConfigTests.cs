@@ -54,15 +54,16 @@ public sealed class AppConfigTests : WithServices
     [Theory]
     [InlineData("en-GB", 4)]
     [InlineData("de-DE", 0)]
-    public void A_player_takes_part_in_a_test_of_the_own_country_and_stays_with_it(string language, int expected)
+    public void A_player_takes_part_in_a_test_of_the_own_country_and_stays_with_it_whatever_else_the_answer_holds(string language, int expected)
     {
         string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
         Directory.CreateDirectory(Path.GetDirectoryName(own)!);
         File.WriteAllText(own, $$$$"""
-            {"info": {"country": "{{{{language[^2..]}}}}"}, "settings": {"ab_tests": {"tests": [
+            {"info": {"country": "{{{{language[^2..]}}}}"}, "ads": "none", "settings": {"ads_enabled": "sometimes", "ab_tests": {"tests": [
+              null, {"test_id": 9, "percentage": "all", "enabled_countries": "ALL", "variants": [{"variant_id": 9}]},
               {"test_id": 1, "percentage": 1, "enabled_countries": "ALL", "variants": []},
               {"test_id": 2, "percentage": 0, "enabled_countries": "ALL", "variants": [{"variant_id": 3}]},
-              {"test_id": 4, "percentage": 1, "enabled_countries": "US;GB", "variants": [{"variant_id": 5, "parameters": "a \"b\""}]}]}}}
+              {"test_id": 4, "percentage": 1, "enabled_countries": "US;GB", "variants": [null, {"variant_id": 5, "parameters": "a \"b\""}]}]}}}
             """);
         using (GamePlay play = Start(language))
         {
