@@ -1,6 +1,6 @@
 namespace Services.Pages;
 
-/// <summary>The pages for parents: what happens with data, for each publisher, and the terms of use.</summary>
+/// <summary>The pages for parents: what happens with data, for each publisher, and the terms of use. They are those that come with the game.</summary>
 internal static class PageService
 {
     private static readonly Dictionary<string, string> publishers = new()
@@ -15,6 +15,7 @@ internal static class PageService
             publishers.TryGetValue(publisher, out string? name) ? Page("privacy", name) : Results.NotFound());
     }
 
-    private static IResult Page(string name, string publisher = "") =>
-        Results.Text(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "pages", name + ".html")).Replace("{publisher}", publisher), "text/html");
+    private static IResult Page(string name, string publisher = "KamoKIDS") =>
+        Results.Text(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "pages", name + ".html"))
+            .Replace("KamoKIDS", publisher).Replace("Privacy.html", "privacy-kamokids").Replace("Terms.html", "terms"), "text/html");
 }

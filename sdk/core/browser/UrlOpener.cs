@@ -21,7 +21,8 @@ public static class UrlOpener
     /// <summary>A page that it opened is showing: others are refused until it is closed.</summary>
     public static bool state => current.Value.IsShowing;
 
-    public static void Show(string _url)
+    /// <param name="_builtInPage">Came with the game and says the same: for a game without connection, or without such a service.</param>
+    public static void Show(string _url, string? _builtInPage = null)
     {
         if (state) return;
         current.Value.IsShowing = true;
@@ -30,7 +31,8 @@ public static class UrlOpener
         browser.BrowserFinishedLoadingWithErrorEvent += OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent += OnBrowserFinishedLoading;
         browser.BrowserClosedEvent += OnBrowserClosed;
-        if (Device.IsOnline) browser.OpenURL(_url);
+        if (_builtInPage is not null && (!Device.IsOnline || !Uri.TryCreate(_url, UriKind.Absolute, out _))) browser.OpenLocalFile(_builtInPage, options_navigation_enabled);
+        else if (Device.IsOnline) browser.OpenURL(_url);
         else browser.OpenLocalFile(GetNoWifiUrl(_url), options_navigation_enabled);
     }
 

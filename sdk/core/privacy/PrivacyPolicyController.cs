@@ -9,6 +9,8 @@ public interface ICustomPrivacyHandler
 /// <summary>Shows parents what happens with data.</summary>
 public static class PrivacyPolicyController
 {
+    private const string BUILT_IN_PAGE = "PrivacyPolicy/Privacy.html";
+
     private sealed class State
     {
         public ICustomPrivacyHandler? Handler;
@@ -21,7 +23,7 @@ public static class PrivacyPolicyController
     public static void Show()
     {
         if (CustomPrivacyPolicyHandler is { } handler) handler.Show();
-        else UrlOpener.Show(GetPrivacyPolicyURL());
+        else UrlOpener.Show(GetPrivacyPolicyURL(), BUILT_IN_PAGE);
     }
 
     /// <summary>The configured page, else the one of this program's publisher.</summary>
@@ -42,6 +44,8 @@ public static class PrivacyPolicyController
 /// <summary>Shows parents the terms of use.</summary>
 public static class TermsController
 {
+    private const string BUILT_IN_PAGE = "PrivacyPolicy/Terms.html";
+
     public static void OpenTermsOfServicePage() =>
-        UrlOpener.Show(AppConfig.settings?.terms_of_use_link is { Length: > 0 } link ? link : $"{ServiceAddress.Of("pages")}terms");
+        UrlOpener.Show(AppConfig.settings?.terms_of_use_link is { Length: > 0 } link ? link : $"{ServiceAddress.Of("pages")}terms", BUILT_IN_PAGE);
 }

@@ -61,6 +61,32 @@ public sealed class BrowserTests : WithServices
         Assert.DoesNotContain("closed", heard);
     }
 
+    [Fact]
+    public void Without_any_service_the_pages_that_came_with_the_game_are_read()
+    {
+        using GamePlay play = Start("none");
+        PrivacyPolicyController.Show();
+        play.Step(20);
+        Assert.Contains("KamoKIDS and your privacy", Words);
+        SceneObject.FindFirst<PageReader>()!.Follow("0");
+        play.Step(20);
+        Assert.Contains("Terms of use", Words);
+    }
+
+    [Fact]
+    public void An_answer_without_words_says_so_and_can_be_tried_again()
+    {
+        Services.Failures.Set("/pages", Failure.Error);
+        using GamePlay play = Start(Services.Address);
+        PrivacyPolicyController.Show();
+        play.Step(20);
+        Assert.Contains("This page cannot be shown", Words);
+        Services.Failures.Clear();
+        SceneObject.FindFirst<PageReader>()!.Follow("0");
+        play.Step(20);
+        Assert.Contains("KamoKIDS and your privacy", Words);
+    }
+
     [Theory]
     [InlineData("<h1>A<br>b</h1><p> two \n words <b>bold <i>both</i></b></p>", "Heading:A\nb|Text:two words <b>bold both</b>")]
     [InlineData("<ol><li>one<li><p>two</p><p>more</p></ol><ul><li>a<li>b</ul>", "Item:1.one|Item:2.two|Item:more|Item:•a|Item:•b")]

@@ -25,6 +25,9 @@ public sealed class PagePart : Component, IPointerClick
         GetComponent<LayoutElement>()!.PreferredHeight = size.Y;
     }
 
+    /// <summary>Nobody else knows the picture.</summary>
+    public override void OnDestroyed() => picture.OrNone?.Texture.OrNone?.Release();
+
     public void OnPointerClick(Pointer pointer)
     {
         if (words.OrNone?.LinkAt(pointer.Position) is { } link) reader.OrNone?.Follow(link);

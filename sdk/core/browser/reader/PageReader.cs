@@ -8,14 +8,18 @@ public sealed class PageReader : Component
 {
     /// <summary>A link that begins so tells the game the rest of it.</summary>
     internal const string MESSAGE = "message:";
-    private const string ASSETS = "file:///android_asset/", BLANK = "about:blank", FAILED_PAGE = "core/browser/Failed.html";
+    /// <summary>Where the pages lie that came with the game.</summary>
+    internal const string ASSETS = "file:///android_asset/";
+    private const string BLANK = "about:blank", FAILED_PAGE = "browser/Failed.html";
     private const float PATIENCE = 20; // seconds
     private const int LARGEST_PAGE = 4 * 1024 * 1024, LARGEST_PICTURE = 4096;
+    /// <summary>Pixels that all pictures of a page may have together.</summary>
+    private const int MOST_PIXELS = 16 * 1024 * 1024;
 
     private readonly List<SceneObject> shown = [];
     private Action<string, string[]> tell = static (_, _) => { };
     private IReadOnlyList<string> links = [];
-    private int visit;
+    private int visit, pixels;
     private string address = "";
 
     public ScrollView scroll = null!;
@@ -64,12 +68,17 @@ public sealed class PageReader : Component
         if (call.Result == WebResult.ConnectionError || call.Bytes.Length > LARGEST_PAGE)
         {
             string error = !Device.IsOnline ? "net::ERR_INTERNET_DISCONNECTED" : Clock.RealTime - begun >= PATIENCE ? "net::ERR_CONNECTION_TIMED_OUT" : "net::ERR_CONNECTION_ABORTED";
-            if (await Show(Assets.Load<TextAsset>(FAILED_PAGE).OrNone?.Text ?? "", mine)) tell("onBrowserFinishedLoadingWithError", [target, error]);
+            if (await ShowFailure(mine)) tell("onBrowserFinishedLoadingWithError", [target, error]);
             return;
         }
         tell("onBrowserHttpResponse", [target, call.Status.ToString(System.Globalization.CultureInfo.InvariantCulture)]);
-        if (await Show(call.Text, mine)) tell("onBrowserFinishedLoading", [target]);
+        bool isShown = await Show(call.Text, mine);
+        if (isShown && shown.Count == 0 && call.Result != WebResult.Success) isShown = await ShowFailure(mine);
+        if (isShown) tell("onBrowserFinishedLoading", [target]);
     }
+
+    /// <summary>The page did not come, or has nothing to say for itself. It can be tried again, wherever its links may lead.</summary>
+    private Task<bool> ShowFailure(int mine) => Show(ReadBuiltIn($"{FAILED_PAGE}?address={Uri.EscapeDataString(address)}"), mine, hasLinks: true);
 
     internal async void ShowHtml(string html)
     {
@@ -91,7 +100,7 @@ public sealed class PageReader : Component
     {
         if (!int.TryParse(link, out int number) || number >= links.Count) return;
         if (links[number].StartsWith(MESSAGE, StringComparison.Ordinal)) tell("onBrowserJSCallback", [Uri.UnescapeDataString(links[number][MESSAGE.Length..])]);
-        else if (Options.navigation_enabled) Visit(links[number]);
+        else if (Options.navigation_enabled || links[number] == address) Visit(links[number]);
     }
 
     public override void OnFrame()
@@ -119,9 +128,9 @@ public sealed class PageReader : Component
     }
 
     /// <summary>False when the reader went elsewhere or was closed meanwhile.</summary>
-    private async Task<bool> Show(string html, int mine)
+    private async Task<bool> Show(string html, int mine, bool hasLinks = false)
     {
-        (string from, bool hasNavigation) = (address, Options.navigation_enabled);
+        (string from, bool hasNavigation) = (address, hasLinks || Options.navigation_enabled);
         PageText page = await MainThread.RunBeside(() => PageText.Read(html, from, hasNavigation));
         if (mine != visit) return false;
         waiting.Active = false;
@@ -129,6 +138,7 @@ public sealed class PageReader : Component
         if (title.IsAlive) title.Text = page.Title;
         foreach (SceneObject old in shown) old.DestroyNow();
         shown.Clear();
+        pixels = 0;
         foreach (PageBlock block in page.Blocks)
         {
             Template kind = block.Kind switch
@@ -152,7 +162,12 @@ public sealed class PageReader : Component
     {
         WebCall call = await WebCall.Get(from, PATIENCE).Send();
         if (mine != visit || call.Result != WebResult.Success) return;
-        try { part.Show(Texture.Of(call.Bytes, LARGEST_PICTURE)); }
+        try
+        {
+            Texture picture = Texture.Of(call.Bytes, LARGEST_PICTURE);
+            if ((pixels += picture.Width * picture.Height) <= MOST_PIXELS) part.Show(picture);
+            else picture.Release();
+        }
         catch (InvalidDataException exception) { KamoLogger.LogWarning($"A picture of a page cannot be shown: {exception.Message}"); }
     }
 }

@@ -151,12 +151,14 @@ internal sealed class PageText
         hasWords = endsWithSpace = false;
     }
 
-    /// <summary>Only pages and pictures of the web, and what a page may tell the game.</summary>
+    /// <summary>Only pages and pictures of the web, and what a page may tell the game. A page that came with the game may lead to others of its kind.</summary>
     private string? Resolve(string? target)
     {
         if (string.IsNullOrEmpty(target) || target.StartsWith('#')) return null;
         if (target.StartsWith(PageReader.MESSAGE, StringComparison.Ordinal)) return target;
         bool isWhole = address is null ? Uri.TryCreate(target, UriKind.Absolute, out Uri? whole) : Uri.TryCreate(address, target, out whole);
-        return isWhole && whole!.Scheme is "http" or "https" ? whole.AbsoluteUri : null;
+        return isWhole && (whole!.Scheme is "http" or "https" || (IsBuiltIn(whole) && IsBuiltIn(address))) ? whole.AbsoluteUri : null;
+
+        static bool IsBuiltIn(Uri? page) => page?.AbsoluteUri.StartsWith(PageReader.ASSETS, StringComparison.Ordinal) == true;
     }
 }
