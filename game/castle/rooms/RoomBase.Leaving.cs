@@ -20,12 +20,13 @@ public partial class RoomBase
 
     private void EndVisit()
     {
-        PlayerDataManager.Instance.LastTime = Clock.Now.DateTime;
+        PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
     }
 
     private void LeaveByBackKey()
     {
+        PopupsManager.HideAll();
         EndVisit();
         ClearToys();
         OnRoomExit();

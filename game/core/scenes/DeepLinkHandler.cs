@@ -1,4 +1,5 @@
 using KamoKIDS.DeepLinking;
+using KamoKIDS.Subscription;
 
 /// <summary>Opens a scene for a link from outside: only those on its list, and through the ordinary change of scenes.</summary>
 [DLController("mylink")]
@@ -22,7 +23,9 @@ public sealed class DeepLinkHandler : Component
     {
         if (!SceneTransitionController.instance.IsAlive || !Script.IsReadyForInput) return;
         Enabled = false;
-        if (wanted != Scenes.None) SceneTransitionController.instance.ChangeScene(wanted);
+        if (wanted == Scenes.None) return;
+        SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
+        SceneTransitionController.instance.LeaveFor(wanted);
         wanted = Scenes.None;
     }
 }

@@ -98,6 +98,13 @@ public sealed partial class SceneTransitionController : Component
     public void ChangeScene(Scenes _scene, Scenes _sceneCalledFrom = Scenes.None, float _delay = 0) =>
         CoverAndThen(() => StartSceneLoad(_scene, _sceneCalledFrom), _delay);
 
+    /// <summary>The whole way to a scene for which nobody in the present one asked: that saves what it saves when the back key leaves it.</summary>
+    public void LeaveFor(Scenes _scene) => CoverAndThen(() =>
+    {
+        OnLeavingByBackKey.Raise();
+        StartSceneLoad(_scene, Scenes.None);
+    }, 0);
+
     /// <summary>Loads a scene behind the cover.</summary>
     /// <param name="_sceneCalledFrom">The scene that is being left, or none.</param>
     public void StartSceneLoad(Scenes _scene, Scenes _sceneCalledFrom)

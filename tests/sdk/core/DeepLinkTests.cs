@@ -48,6 +48,29 @@ public sealed class DeepLinkTests
     }
 
     [Fact]
+    public void A_link_closes_the_titles_menu_and_leaves_a_room_as_the_back_key_does()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Until("object SubscriptionRoot");
+        play.Do("link gamehostdl://mylink?sceneName=MainRoom");
+        play.Until("scene MainRoom", within: 20);
+        Assert.False(KamoKIDS.Subscription.SubscriptionRoot.IsOpen);
+        play.Do("household 1");
+        play.Wait(2);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>();
+        princess.Position += new Vector3(5, 0, 0);
+        Vector3 place = default;
+        play.Do("link gamehostdl://mylink?sceneName=HorseRanch");
+        while (princess.IsAlive)
+        {
+            place = princess.Position;
+            play.Step();
+        }
+        Assert.True(PrincessDataManager.Instance.TryGetSavedPrincessPosition(princess.PrincessType, out Vector3 saved));
+        Assert.Equal(place.X, saved.X, 2f); // she walks on for a moment behind the cover
+    }
+
+    [Fact]
     public void A_link_that_comes_during_the_logo_lets_go_of_the_title()
     {
         using GamePlay play = GamePlay.Start();

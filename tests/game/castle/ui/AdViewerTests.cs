@@ -122,13 +122,24 @@ public sealed class AdViewerTests
             Assert.Equal("""{"CoinsEarned":null,"EggAdsWatchedCount":{"rose":1},"RewardedAdsWatched":{"dress_up":2},"InterstitialAdsWatched":null,"InGameAdsClicked":null}""",
                 SavedData.GetJSON(AnalyticsTrackerPersistentData.SAVED_DATA_KEY, null));
         }
-        using (GamePlay play = GamePlay.Start(scene: "GalleryPopups", data: folder, log: log))
+        using (GamePlay play = GamePlay.Start(data: folder, log: log))
+        {
+            play.Wait(0.2f); // nobody has earned or watched anything yet
+            Assert.Single(Log(), static line => line.Contains("rewarded_ads_per_session") && line.Contains("session_1"));
+        }
+        using (GamePlay play = GamePlay.Start(data: folder, log: log))
         {
             play.Wait(0.2f);
+            Assert.DoesNotContain(Log(), static line => line.Contains("rewarded_ads_per_session"));
             Assert.Equal(1, AnalyticsTrackerPersistentData.GetWatchedAdsCountForEggHatching(PrincessType.rose));
             Assert.Empty(AnalyticsTrackerPersistentData.LoadedData.GetRewardedAdsWatched());
         }
-        Assert.Single(File.ReadLines(log), static line => line.Contains("rewarded_ads_per_session") && line.Contains("dress_up"));
         Directory.Delete(folder, recursive: true);
+
+        IEnumerable<string> Log()
+        {
+            EventLog.Close();
+            return File.ReadLines(log);
+        }
     }
 }
