@@ -14,6 +14,7 @@ public sealed class SubscriptionRoot : Component
     public const float NARROWEST_SUPPORTED_ASPECT = 1.24886f, WIDEST_SUPPORTED_ASPECT = 2.72596f, TABLET_THRESHOLD_ASPECT = 1.5f;
     /// <summary>Milliseconds between two looks whether a tab is ready, and until nobody waits any longer.</summary>
     private const int LOOK_TIME = 100, LONGEST_WAIT = 7000;
+    private const float PAPER_FADE_TIME = 0.25f;
 
     private sealed class State
     {
@@ -34,6 +35,8 @@ public sealed class SubscriptionRoot : Component
     public SubscriptionAudioButtonGroup? audioButtonGroup;
     public SubscriptionPolicyGroup? policyGroup;
     public CanvasGroup backgroundOverlay = null!;
+    /// <summary>Lies behind an open tab, under the bar, too.</summary>
+    public CanvasGroup tabPaper = null!;
     public Button backgroundOverlayButton = null!;
     public LoadingIndicatorController loadingIndicator = null!;
     public NavigationBarCloseButton closeButton = null!;
@@ -367,7 +370,9 @@ public sealed class SubscriptionRoot : Component
         }
         if (TabReady(LoadingTab)) loadingIndicator.Disable(null);
         else loadingIndicator.Enable();
-        bool hidesMenu = !IsOpen || AnyTabOpen();
+        bool isTabOpen = AnyTabOpen(), hidesMenu = !IsOpen || isTabOpen;
+        tabPaper.alpha = Math.Clamp(tabPaper.alpha + (isTabOpen ? Clock.FrameTime : -Clock.FrameTime) / PAPER_FADE_TIME, 0, 1);
+        tabPaper.Object.Active = tabPaper.alpha > 0;
         if (audioButtonGroup.IsAlive) audioButtonGroup.ShouldClose = hidesMenu;
         if (policyGroup.IsAlive) policyGroup.ShouldClose = hidesMenu;
         navigationBar.ShouldClose = !IsOpen;

@@ -1,5 +1,6 @@
 using KamoKIDS;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.UI;
 
 /// <summary>Gives the pages with the hub's widgets something to say: a password that is too short, a film that plays.</summary>
@@ -16,6 +17,7 @@ public sealed class GalleryHub : Component
     public SkeletonGraphic film = null!;
 
     private float filmTime;
+    private int notices;
 
     public override void OnStarted()
     {
@@ -39,6 +41,28 @@ public sealed class GalleryHub : Component
 
     public void OpenTerms() => TermsController.OpenTermsOfServicePage();
     public void OpenPrivacyPolicy() => LinkOpener.TryOpen(PrivacyPolicyController.GetPrivacyPolicyURL(), forceOpenExternally: false);
+
+    /// <summary>Each looks different from the last.</summary>
+    public void ShowNotice()
+    {
+        (HeaderVisual visual, string words, string link) = (notices++ % 4) switch
+        {
+            0 => (HeaderVisual.Success, "Your password has been changed.", ""),
+            1 => (HeaderVisual.Fail, "Your account could not be deleted. Please try again in a moment.", ""),
+            2 => (HeaderVisual.Information, "Please confirm your e-mail address first.", "Send it again"),
+            _ => (HeaderVisual.Information_v2, "There is something new for parents.", "Have a look"),
+        };
+        WarningHeaderPopup.Open(visual, words, link, link.Length > 0 ? ShowLoading : null, showClose: visual != HeaderVisual.Fail, enabledDynamicContainer: true);
+    }
+
+    /// <summary>With the hub's bar beside it.</summary>
+    public void ShowPage()
+    {
+        SubscriptionRoot.Open(ContentTabType.None);
+        GalleryHubPage.Open();
+    }
+
+    public void ShowLoading() => LoadingPopup.Open(null, maxLoadTime: 3);
 
     /// <summary>In a wider window the answer takes fewer lines.</summary>
     public void FitAnswer()

@@ -7,6 +7,8 @@ public abstract class SubscriptionPopup : Component
     private sealed class State
     {
         public readonly Signal<SubscriptionPopup> AnyOpened = new();
+        /// <summary>In the order in which they lie over each other.</summary>
+        public readonly List<SubscriptionPopup> Open = [];
     }
 
     private static readonly PerRun<State> state = new();
@@ -17,7 +19,10 @@ public abstract class SubscriptionPopup : Component
     public RectTransform? holder;
     public CanvasGroup? rootCanvasGroup;
 
-    public bool IsClosing { get; private set; }
+    public bool IsClosing { get; protected set; }
+    /// <summary>Nobody can go on below it.</summary>
+    protected virtual bool IsModal => true;
+    private bool IsInFront => state.Value.Open.FindLast(static popup => popup.IsModal && !popup.IsClosing) == this;
     /// <summary>It has arrived. Until then its close button does nothing.</summary>
     public bool fullyOpened { get; private set; }
     /// <summary>Once, when it goes away.</summary>
@@ -28,12 +33,14 @@ public abstract class SubscriptionPopup : Component
     public override void OnEnabled()
     {
         rootCanvas.Order = SubscriptionUtils.CanvasSortOrder++;
+        state.Value.Open.Add(this);
         state.Value.AnyOpened.Raise(this);
     }
 
     public override void OnDisabled()
     {
         fullyOpened = false;
+        state.Value.Open.Remove(this);
         Signal told = OnClosed;
         OnClosed = new Signal();
         told.Raise();
@@ -41,7 +48,7 @@ public abstract class SubscriptionPopup : Component
 
     public override void OnFrame()
     {
-        if (Touches.TakeBack()) OnClickClose();
+        if (IsInFront && Touches.TakeBack()) OnClickClose();
     }
 
     public virtual void Show() => Sliding.In(holder, new Vector2(0, -1)).OnComplete(() => fullyOpened = true);
