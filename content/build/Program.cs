@@ -15,7 +15,7 @@ IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprit
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content)).ToDictionary(), makers, checks);
+Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content)).Concat(WardrobeTables.Write(content)).ToDictionary(), makers, checks);
 
 switch (args.FirstOrDefault() ?? "build")
 {

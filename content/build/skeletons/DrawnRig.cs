@@ -54,7 +54,7 @@ sealed record KindSheet(Dictionary<string, string> Defaults, Dictionary<string, 
 }
 
 /// <summary>Something to put on: <c>wardrobe.json</c>. Its colours are its own, whoever wears it.</summary>
-sealed record Item(string Name, string Type, string Icon, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null);
+sealed record Item(string Name, string Type, string Icon, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null, int Price = 0);
 
 /// <param name="Slots">Which entries of a look an item of a type takes.</param>
 /// <param name="Bare">What they show when nothing is worn.</param>
@@ -65,11 +65,11 @@ delegate (string? Part, Palette Colors) Look(string entry);
 
 static class Json
 {
-    private static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    public static JsonSerializerOptions Options { get; } = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     public static T Read<T>(ContentTree tree, string path)
     {
-        try { return JsonSerializer.Deserialize<T>(tree.ReadText(path), options)!; }
+        try { return JsonSerializer.Deserialize<T>(tree.ReadText(path), Options)!; }
         catch (JsonException error) { throw new ContentError(path, (int)(error.LineNumber ?? 0) + 1, error.Message); }
     }
 }

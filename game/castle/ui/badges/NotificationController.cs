@@ -14,7 +14,7 @@ public sealed class NotificationController : Component
     public bool ShouldShow => NotificationDataManager.Instance.PendingNotificationExists(key, type);
 
     /// <param name="_customShowCondition">Without it the badge stays hidden, new or not.</param>
-    public void InitNotification(string _key, NotificationType _type, bool _customShowCondition)
+    public void InitNotification(string? _key, NotificationType _type, bool _customShowCondition)
     {
         (key, type) = (_key, _type);
         ToggleNotificationState(_customShowCondition && ShouldShow);

@@ -1,5 +1,7 @@
-/// <summary>A category of things to wear, and what belongs in it.</summary>
-public sealed record CustomizationTypeButtonData<T>(int Id, IReadOnlyList<T> Types) where T : struct, Enum;
+/// <summary>A tab beside a list: a category of things to wear, and what belongs in it.</summary>
+/// <param name="Id">Part of the key of its badge.</param>
+/// <param name="Types">None for the tab of whole looks.</param>
+public sealed record CustomizationTypeButtonData<T>(string Name, int Id, IReadOnlyList<T> Types, Sprite? ButtonSprite = null) where T : struct, Enum;
 
 /// <summary>The categories of the wardrobe.</summary>
 public sealed class ClothTypeButtonDataHolder : Asset

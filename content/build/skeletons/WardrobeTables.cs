@@ -1,0 +1,75 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace ContentBuild.Skeletons;
+
+/// <summary>
+/// Writes what the game knows of each thing of the wardrobe, as data that the build then checks like any other:
+/// <c>wardrobe/clothes/Top/Top1.data</c>, in a folder for each bundle.
+/// </summary>
+internal static class WardrobeTables
+{
+    private const string WARDROBE = "wardrobe/wardrobe.json", FOLDER = "wardrobe";
+
+    private sealed record Set(string Name, string[] Items);
+    private sealed record Sheet(Dictionary<string, string[]> Slots, Dictionary<string, string[]> Removes, Item[] Items, Set[] Sets);
+
+    public static IEnumerable<KeyValuePair<string, string>> Write(string content)
+    {
+        string file = Path.Combine(content, WARDROBE);
+        if (!File.Exists(file)) return [];
+        Sheet sheet;
+        try { sheet = JsonSerializer.Deserialize<Sheet>(File.ReadAllText(file), Json.Options)!; }
+        catch (JsonException) { return []; } // the maker of the skins names it
+        return [.. sheet.Items.Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order))];
+    }
+
+    private static KeyValuePair<string, string> Thing(Sheet sheet, Item item, int order)
+    {
+        string bundle = BundleOf(item.Type, item.Name), icon = $"{FOLDER}/icons/{item.Name}";
+        if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", new() { ["Type"] = item.Type, ["ToolSprite"] = icon });
+        JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
+        if (item.Price > 0) (data["UnlockType"], data["Price"]) = (nameof(CustomizationItemUnlockType.Coins), item.Price);
+        if (bundle == nameof(AssetBundleType.avatarcustomizations))
+        {
+            if (item.Skin is not null) data["Skin"] = item.Skin;
+            return Table(bundle, item.Type, item.Name, item.Skin is null ? nameof(AvatarCustomizationItemData) : nameof(AvatarSkinData), data);
+        }
+        string[] taken = sheet.Slots[item.Type];
+        if (item.Type == nameof(ClothType.ChristmasSet)) (data["UnlockType"], data["IsChristmasParticlesEnabled"]) = (nameof(CustomizationItemUnlockType.Special), true);
+        if (item.Kind is not null) (data["PrincessType"], data["FrontIcon"], data["ItemButtonType"]) = (item.Kind, icon, nameof(CustomizationItemButtonType.OutfitButton));
+        else if (taken.Contains("skirt") && taken.Contains("bodice")) data["ItemButtonType"] = nameof(CustomizationItemButtonType.SemiLongButton);
+        // whatever takes the same places cannot be worn with it
+        data["ItemsToRemoveOnEquip"] = List(sheet.Slots.Where(other => other.Key != item.Type && Enum.TryParse<ClothType>(other.Key, out _) && other.Value.Intersect(taken).Any()).Select(static other => other.Key));
+        return Table(bundle, item.Type, item.Name, nameof(ClothData), data);
+    }
+
+    /// <summary>The first entry of a list takes off what belongs to the list.</summary>
+    private static IEnumerable<KeyValuePair<string, string>> Removals(Sheet sheet) =>
+        from removal in sheet.Removes
+        from ending in (string[])["", "Ranch", "Y2000"]
+        let type = removal.Value[0]
+        let bundle = BundleOf(type, ending)
+        where sheet.Items.Any(item => removal.Value.Contains(item.Type) && BundleOf(item.Type, item.Name) == bundle)
+        select Table(bundle, type, removal.Key + ending, nameof(ClothData),
+            new() { ["Type"] = type, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none", ["ItemsToRemoveOnEquip"] = List(removal.Value) });
+
+    private static KeyValuePair<string, string> Look(Sheet sheet, Set set, int order) => Table(BundleOf("", set.Name), "Sets", set.Name, nameof(ClothSetData), new()
+    {
+        ["Sprite"] = $"{FOLDER}/looks/{set.Name}", ["Order"] = order, ["CellHeight"] = 448, ["MaxIconSize"] = 370,
+        ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(static item => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}")),
+    });
+
+    /// <summary>Where the game looks for something is decided by its type and its name.</summary>
+    private static string BundleOf(string type, string name) => (Enum.TryParse<MakeUpType>(type, out _) ? AssetBundleType.makeup
+        : Enum.TryParse<AvatarCustomizationItemType>(type, out _) ? AssetBundleType.avatarcustomizations
+        : type == nameof(ClothType.Outfit) ? AssetBundleType.outfit
+        : name.Contains("Ranch", StringComparison.Ordinal) ? AssetBundleType.ranchprincessclothes
+        : name.Contains("2000", StringComparison.Ordinal) ? AssetBundleType.clothesyear2000 : AssetBundleType.clothes).ToString();
+
+    private static JsonArray List(IEnumerable<string> texts) => [.. texts.Select(static text => JsonValue.Create(text))];
+
+    private static KeyValuePair<string, string> Table(string bundle, string type, string name, string kind, JsonObject data) =>
+        new($"{FOLDER}/{bundle}/{type}/{name}.data", new JsonObject { [kind] = data }.ToJsonString());
+}

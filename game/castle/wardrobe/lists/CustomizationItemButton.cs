@@ -1,0 +1,91 @@
+/// <summary>A cell with something to wear. While it is locked, it tells what it costs.</summary>
+public abstract class CustomizationItemButton<T> : HoldButton, IListCell where T : class, ICustomizationItem
+{
+    /// <summary>The gap between two cells.</summary>
+    private const float IMAGE_SIZE_DIFFERENCE = 20;
+
+    private bool isUnlocked, firstInit = true;
+    private float initalButtonHolderYPos;
+
+    /// <summary>What the cell is drawn with.</summary>
+    public ItemCell cell = null!;
+
+    public T? Data { get; private set; }
+    /// <summary>Tapped: the item, and whether it is unlocked.</summary>
+    public Action<T, bool>? OnClick { get; set; }
+    public Transform ContentParentTransform => cell.contentParentTransform;
+
+    /// <summary>Off for what she wears already.</summary>
+    public virtual bool Interactable
+    {
+        get => cell.button.Interactable;
+        set
+        {
+            cell.button.Interactable = value;
+            cell.ShowChosen(!value);
+        }
+    }
+
+    /// <summary>Where it is remembered that this item is new. Without a key it has no badge.</summary>
+    protected virtual (string Key, NotificationType Type)? Badge => null;
+
+    public override void OnEnabled()
+    {
+        foreach (Button button in (ReadOnlySpan<Button>)[cell.button, cell.coinButton, cell.adButton]) button.Clicked.Add(OnClickButton);
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (Button button in (ReadOnlySpan<Button>)[cell.button, cell.coinButton, cell.adButton]) button.Clicked.Remove(OnClickButton);
+    }
+
+    public virtual void SetData(T data, float cellSize, bool _isUnlocked)
+    {
+        (Data, isUnlocked) = (data, _isUnlocked);
+        if (firstInit) (initalButtonHolderYPos, firstInit) = (cell.buttonHolderTransform.LocalPosition.Y, false);
+        ((RectTransform)Transform).SetSize(1, cellSize);
+        cell.backgroundRectTransform.SetSize(1, cellSize - IMAGE_SIZE_DIFFERENCE);
+        cell.ShowPicture(data);
+        SetUnlockButtonVisibility();
+        ((RectTransform)cell.notification.Transform).AnchoredPosition = new Vector2(data.NotificationX, data.NotificationY);
+        cell.notification.InitNotification(Badge?.Key, Badge?.Type ?? default, Badge is not null);
+    }
+
+    /// <summary>The list is gone; what it showed may be released.</summary>
+    public virtual void ClearData() => Data = null;
+
+    public virtual bool IsSameButton(T data) => Data is { } shown && shown == data;
+
+    public void Unlock()
+    {
+        isUnlocked = true;
+        SetUnlockButtonVisibility();
+    }
+
+    /// <summary>For pictures without prices. The buttons can still be pressed.</summary>
+    public void SetLockButtonVisibility(bool visible)
+    {
+        foreach (Button button in (ReadOnlySpan<Button>)[cell.coinButton, cell.adButton])
+            if (button.IsAlive && button.graphic.IsAlive) button.graphic.Color = button.graphic.Color.WithAlpha(visible ? 1 : 0);
+        if (cell.coinButtonPriceText.IsAlive) cell.coinButtonPriceText.Color = cell.coinButtonPriceText.Color.WithAlpha(visible ? 1 : 0);
+    }
+
+    /// <summary>Where nobody shows advertisements, coins pay for everything.</summary>
+    protected virtual void SetUnlockButtonVisibility()
+    {
+        Vector3 place = cell.buttonHolderTransform.LocalPosition;
+        cell.buttonHolderTransform.LocalPosition = new Vector3(place.X, initalButtonHolderYPos + Data!.ButtonOffsetY, 0);
+        bool isForSale = !isUnlocked && Data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad;
+        bool hasAd = isForSale && Data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled();
+        cell.ShowLock(!isUnlocked, isForSale && !hasAd ? Data.Price : null, hasAd);
+    }
+
+    protected virtual void OnClickButton()
+    {
+        if (Data is null) return;
+        cell.notification.TryRemoveNotification();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        OnClick?.Invoke(Data, isUnlocked);
+    }
+}

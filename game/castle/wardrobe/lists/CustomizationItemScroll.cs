@@ -1,0 +1,52 @@
+/// <summary>The list of things to wear. A family of things says what is unlocked and what a tap does.</summary>
+public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScrollBase where TItem : class, ICustomizationItem where TButton : CustomizationItemButton<TItem>
+{
+    private const string NOTHING_WORN = "_";
+
+    private string itemName = NOTHING_WORN;
+
+    /// <summary>In the order in which they are listed.</summary>
+    public IReadOnlyList<TItem> ButtonData { get; private set; } = [];
+    /// <summary>The buttons there are, in the order of their items.</summary>
+    public IReadOnlyList<TButton> Buttons { get; private set; } = [];
+    /// <summary>The buttons show other things now.</summary>
+    public Action? OnDataReload { get; set; }
+
+    /// <param name="_itemName">What is worn of these; its button is the chosen one.</param>
+    public void InitWithData(IReadOnlyList<TItem> _items, string? _itemName)
+    {
+        ButtonData = _items;
+        SetItemName(_itemName);
+        Show(() =>
+        {
+            Buttons = [.. scroll.Cells.Cast<TButton>()];
+            OnDataReload?.Invoke();
+        });
+    }
+
+    /// <summary>Cells that are filled from now on know what is worn.</summary>
+    public void SetItemName(string? _itemName) => itemName = _itemName ?? NOTHING_WORN;
+
+    public override int GetItemCount() => ButtonData.Count;
+
+    public override float GetInitialContentSize()
+    {
+        float length = 0;
+        for (int i = 0; i < Math.Min(scroll.minimumElementCount, ButtonData.Count); i++) length += TryGetCellHeightByType(ButtonData[i].ItemButtonType);
+        return length;
+    }
+
+    public override float SetCell(IListCell cell, int index)
+    {
+        TButton button = (TButton)cell;
+        TItem item = ButtonData[index];
+        float height = TryGetCellHeightByType(item.ItemButtonType);
+        button.OnClick = OnItemClick;
+        button.SetData(item, height, IsUnlocked(item));
+        button.Interactable = item.Name != itemName;
+        return height;
+    }
+
+    protected abstract bool IsUnlocked(TItem item);
+    protected abstract void OnItemClick(TItem item, bool isUnlocked);
+}

@@ -1,0 +1,36 @@
+/// <summary>Something that a list offers: to wear, or to take off what is worn.</summary>
+public interface ICustomizationItem
+{
+    string Name { get; }
+    CustomizationItemUnlockType UnlockType { get; }
+    /// <summary>In coins.</summary>
+    int Price { get; }
+    bool IsRemoveEntry { get; }
+    Sprite? Icon { get; }
+    /// <summary>Shown on a mannequin in place of the icon: what hangs before it, and what behind.</summary>
+    Sprite? FrontIcon => null;
+    Sprite? BackIcon => null;
+    /// <summary>Zero keeps the size of the layout.</summary>
+    Vector2 IconCustomMaxSize => default;
+    float IconXOffset { get; }
+    float IconYOffset { get; }
+    float ButtonOffsetY => 0;
+    /// <summary>Where its badge sits.</summary>
+    float NotificationX { get; }
+    float NotificationY { get; }
+    CustomizationItemButtonType ItemButtonType { get; }
+    int Order { get; }
+}
+
+/// <summary>How something to wear is obtained.</summary>
+public enum CustomizationItemUnlockType
+{
+    Unlocked = 0,
+    Coins = 1,
+    /// <summary>For watching an advertisement.</summary>
+    Ad = 2,
+    /// <summary>Given elsewhere in the game.</summary>
+    Gift = 3,
+    /// <summary>Like a gift, and not even listed before.</summary>
+    Special = 4,
+}
