@@ -50,7 +50,7 @@ public sealed class LocalServices : IAsyncDisposable
         app.Use(Answer);
         app.MapConfig(this);
         app.MapHub(this);
-        app.MapEvents();
+        app.MapEvents(this);
         app.MapSnapshots(this);
         app.MapPages();
     }

@@ -13,7 +13,7 @@ public static class AdServices
 
     private sealed class State
     {
-        public int InternalState;
+        public int InternalState, TotalShown;
         public IAdNetwork? Network;
         public Action<int>? OnStateChange;
         public Action? OnAdImpression;
@@ -55,6 +55,9 @@ public static class AdServices
         }
     }
 
+    /// <summary>Ads of this session that covered the game.</summary>
+    public static int total_shown => current.Value.TotalShown;
+
     public static void Init() { }
     public static void Update() { }
     public static void OnApllicationPause(bool _paused) { }
@@ -68,6 +71,7 @@ public static class AdServices
         if (!CanShowAd(_location, false)) return false;
         bool hasEnded = false;
         state = STATE_SHOWING_AD;
+        current.Value.TotalShown++;
         try { Network!.Show(_location, End); }
         catch
         {

@@ -1,8 +1,11 @@
 using System.Text.Json;
 using KamoKIDS.AssetDeliveryPackage;
+using KamoKIDS.KamoPulsePackage;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Testing;
 using KamoKIDS.Subscription.UI;
+using HubConnector = KamoKIDS.Subscription.BasePackageConnector;
+using PulseConnector = KamoKIDS.KamoPulsePackage.BasePackageConnector;
 
 namespace KamoKIDS;
 
@@ -26,7 +29,13 @@ public static class SdkStartup
         });
         AssetPacks.AddScriptLines();
         SubscriptionLocalizationManager.AutoInit();
-        BasePackageConnector.Init();
+        HubConnector.Init();
+        PulseConnector.Init();
+        KamoPulseAdTracker.Init();
+        FirebaseAdTrackingListener.Init();
+        SingularAdTracking.Init();
+        SingularWrapper.AddInitEvent();
+        FPSTrackerListener.Init();
         SubscriptionABTesting.AutoInit();
         SafeAreaHelper.AutoInit();
     }
@@ -35,5 +44,6 @@ public static class SdkStartup
     {
         MainThreadExecutor.Init();
         SubscriptionRoot.AutoInit();
+        DefaultEventsTracker.Init();
     }
 }

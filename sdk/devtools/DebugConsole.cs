@@ -10,6 +10,9 @@ public sealed class DebugConsole : Component
 
     private static readonly PerRun<State> state = new();
 
+    /// <summary>A tester reads it now.</summary>
+    public static bool IsOpen => false;
+
     /// <summary>What its page of versions shows, a line each.</summary>
     public static IReadOnlyList<PackageVersion> Versions => state.Value.Versions;
 

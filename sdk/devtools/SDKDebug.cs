@@ -23,9 +23,12 @@ public static class SDKDebug
             ? string.Format(System.Globalization.CultureInfo.InvariantCulture, format, arguments) : "");
     }
 
+    /// <summary>More lines than this nobody reads; the oldest go.</summary>
+    private const int MOST_LINES = 1000;
+
     private sealed class State
     {
-        public readonly Stack<SDKLog> LogQueue = [];
+        public Stack<SDKLog> LogQueue = [];
         public readonly List<ServiceName> Services = [];
         public Action<ServiceName>? Registered;
     }
@@ -50,10 +53,16 @@ public static class SDKDebug
     }
 
     public static void Log(ServiceName _service_name, string _message) =>
-        logQueue.Push(new SDKLog { service_name = _service_name, message = _message, date = Clock.Now.DateTime });
+        Add(new SDKLog { service_name = _service_name, message = _message, date = Clock.Now.DateTime });
 
     public static void LogFormattedString(ServiceName _service_name, string _format, params object?[] _arguments) =>
-        logQueue.Push(new SDKLog { service_name = _service_name, formattedMessage = (_format, _arguments), date = Clock.Now.DateTime });
+        Add(new SDKLog { service_name = _service_name, formattedMessage = (_format, _arguments), date = Clock.Now.DateTime });
+
+    private static void Add(SDKLog line)
+    {
+        if (logQueue.Count >= 2 * MOST_LINES) state.Value.LogQueue = new Stack<SDKLog>(logQueue.Take(MOST_LINES).Reverse());
+        logQueue.Push(line);
+    }
 
     public static bool IsServiceInTestMode(ServiceName _service_name) => SavedData.GetInt($"SDKDebugging_{_service_name}_enabled", 0) == 1;
 }
