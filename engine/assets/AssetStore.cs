@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>A place where built files lie, with a list of the assets in them: the folder of built content, or a bundle.</summary>
+/// <summary>Assets that the game can find, and the built files in which they are: those that are always there, or those of a bundle.</summary>
 internal sealed class AssetStore
 {
-    private readonly Func<string, byte[]> read;
+    private readonly string folder;
     private readonly ILookup<string, AssetEntry> byPath;
     private readonly Dictionary<string, AssetFile> files = [];
 
-    public AssetStore(string index, Func<string, byte[]> read)
+    /// <param name="index">A line for each asset: its type, its path, and the file in which it is.</param>
+    private AssetStore(string index, string folder)
     {
-        this.read = read;
+        this.folder = folder;
         List<AssetEntry> entries = [];
         foreach (ReadOnlySpan<char> line in index.AsSpan().EnumerateLines())
         {
@@ -27,12 +28,12 @@ internal sealed class AssetStore
     /// <summary>In the order of their paths.</summary>
     public IReadOnlyList<AssetEntry> Entries { get; }
 
-    /// <summary>Where a file really lies, for those that read it piece by piece.</summary>
-    public required Func<string, (string Path, long Start)?> Locate { get; init; }
+    /// <summary>Some of the files in the folder of built content.</summary>
+    public static AssetStore InFolder(string index) => new(index, Assets.Folder);
 
     public IEnumerable<AssetEntry> At(string path) => byPath[path];
-    public byte[] Read(string file) => read(file);
-
+    public byte[] Read(string file) => File.ReadAllBytes(PathOf(file));
+    public string PathOf(string file) => Path.Combine(folder, file);
 }
 
 /// <summary>An asset that could be loaded.</summary>
@@ -92,5 +93,5 @@ internal sealed class AssetFile(AssetStore store, string name)
         if (before.living.TryGetTarget(out Asset? whole)) living.SetTarget(whole);
     }
 
-    private DateTime Written => store.Locate(name) is { } place ? File.GetLastWriteTimeUtc(place.Path) : default;
+    private DateTime Written => File.Exists(store.PathOf(name)) ? File.GetLastWriteTimeUtc(store.PathOf(name)) : default;
 }

@@ -69,14 +69,6 @@ public static class Assets
         state.Value.Given[path] = asset;
     }
 
-    /// <summary>Where a built file lies, and from which byte on: bundles hold many files in one.</summary>
-    internal static (string Path, long Start) Locate(string file)
-    {
-        foreach (AssetStore store in Stores)
-            if (store.Locate(file) is { } place) return place;
-        throw new FileNotFoundException($"The built content lacks {file}");
-    }
-
     internal static Asset? Load(AssetEntry entry)
     {
         try { return entry.File.Load(entry.Path, entry.Type); }
@@ -113,11 +105,8 @@ public static class Assets
 
     private static AssetStore OpenFolder()
     {
-        string folder = Folder, index = Path.Combine(folder, INDEX);
-        return new AssetStore(File.Exists(index) ? File.ReadAllText(index) : "", file => File.ReadAllBytes(Path.Combine(folder, file)))
-        {
-            Locate = file => File.Exists(Path.Combine(folder, file)) ? (Path.Combine(folder, file), 0) : null,
-        };
+        string index = Path.Combine(Folder, INDEX);
+        return AssetStore.InFolder(File.Exists(index) ? File.ReadAllText(index) : "");
     }
 
     /// <summary>Takes in the folder as it is now. The answer are the files that were in use and are new.</summary>

@@ -1,49 +1,28 @@
+using System.Globalization;
 using System.Text;
-using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
 /// <summary>
-/// A file that holds scenes and assets under the paths the game asks for. While it is loaded they are found like everything else;
-/// it is unloaded as a whole.
+/// Scenes and assets of the built content that are found only while their bundle is loaded; it is unloaded as a whole. Its file lists
+/// them under the paths the game asks for. What they are made of lies in the folder of built content, once for everybody.
 /// </summary>
 public sealed class Bundle
 {
     /// <summary>Where the content's own bundles lie, below the built content.</summary>
     public const string FOLDER = "bundles", ENDING = ".bundle";
-    private const int MARK = 0x31425743; // CWB1
+    private const string MARK = "bundle ";
 
-    private readonly SafeFileHandle handle;
-    private readonly Dictionary<string, (long Start, int Length)> files = [];
     private readonly AssetStore store;
 
     private Bundle(string path)
     {
-        handle = File.OpenHandle(path, options: FileOptions.RandomAccess);
-        try
-        {
-            byte[] start = Read(0, sizeof(int) * 2);
-            if (BitConverter.ToInt32(start) != MARK) throw new InvalidDataException($"{path} is no bundle");
-            int length = BitConverter.ToInt32(start, sizeof(int));
-            using BinaryReader table = new(new MemoryStream(Read(start.Length, length)), Encoding.UTF8);
-            string index = table.ReadString();
-            long at = start.Length + length;
-            for (int count = table.ReadInt32(); count > 0; count--)
-            {
-                string name = table.ReadString();
-                int size = table.ReadInt32();
-                files.Add(name, (at, size));
-                at += size;
-            }
-            if (at > RandomAccess.GetLength(handle)) throw new InvalidDataException($"{path} is cut short");
-            Path = path;
-            store = new AssetStore(index, name => Read(files[name].Start, files[name].Length)) { Locate = name => files.TryGetValue(name, out (long Start, int) file) ? (path, file.Start) : null };
-        }
-        catch
-        {
-            handle.Dispose();
-            throw;
-        }
+        string text = File.ReadAllText(path);
+        int end = text.IndexOf('\n', StringComparison.Ordinal);
+        if (!text.StartsWith(MARK, StringComparison.Ordinal) || end < 0 || !int.TryParse(text.AsSpan(MARK.Length, end - MARK.Length), CultureInfo.InvariantCulture, out int length)) throw new InvalidDataException($"{path} is no bundle");
+        if (length != text.Length - end - 1) throw new InvalidDataException($"{path} is cut short");
+        Path = path;
+        store = AssetStore.InFolder(text[(end + 1)..]);
     }
 
     public string Path { get; }
@@ -95,29 +74,10 @@ public sealed class Bundle
         Assets.Remove(store);
         if (withAssets)
             foreach (AssetFile file in store.Entries.Select(static entry => entry.File).Distinct()) file.Release();
-        handle.Dispose();
     }
 
-    /// <summary>Writes a bundle: the list of its assets, then its files one after another.</summary>
-    internal static byte[] Write(string index, IReadOnlyList<(string Name, byte[] Data)> files)
-    {
-        using MemoryStream table = new(), whole = new();
-        using (BinaryWriter to = new(table, Encoding.UTF8, leaveOpen: true))
-        {
-            to.Write(index);
-            to.Write(files.Count);
-            foreach ((string name, byte[] data) in files)
-            {
-                to.Write(name);
-                to.Write(data.Length);
-            }
-        }
-        whole.Write(BitConverter.GetBytes(MARK));
-        whole.Write(BitConverter.GetBytes((int)table.Length));
-        table.WriteTo(whole);
-        foreach ((_, byte[] data) in files) whole.Write(data);
-        return whole.ToArray();
-    }
+    /// <summary>The file of a bundle with this list of assets.</summary>
+    internal static byte[] Write(string index) => Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{MARK}{index.Length}\n{index}"));
 
     private static Bundle? Open(string path)
     {
@@ -127,14 +87,6 @@ public sealed class Bundle
             Log.Exception(exception, path);
             return null;
         }
-    }
-
-    private byte[] Read(long from, int length)
-    {
-        if (length < 0 || from + length > RandomAccess.GetLength(handle)) throw new InvalidDataException("a bundle is cut short");
-        byte[] bytes = new byte[length];
-        for (int done = 0; done < length;) done += RandomAccess.Read(handle, bytes.AsSpan(done), from + done);
-        return bytes;
     }
 }
 

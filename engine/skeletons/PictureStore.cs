@@ -14,17 +14,11 @@ public sealed class PictureStore : IDisposable
     public const int LARGE_SCALE = 240;
 
     private readonly Lazy<(SafeFileHandle File, StoredPicture[] Pictures)> opened;
-    private readonly long start;
 
     /// <param name="path">The file is opened when somebody wants a picture.</param>
-    /// <param name="start">Where the pictures begin in it, when it holds other things too.</param>
-    public PictureStore(string path, long start = 0)
-    {
-        this.start = start;
-        opened = new(() => Open(path));
-    }
+    public PictureStore(string path) => opened = new(() => Open(path));
 
-    private (SafeFileHandle File, StoredPicture[] Pictures) Open(string path)
+    private static (SafeFileHandle File, StoredPicture[] Pictures) Open(string path)
     {
         SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete, options: FileOptions.RandomAccess);
         Span<int> count = stackalloc int[1];
@@ -90,11 +84,11 @@ public sealed class PictureStore : IDisposable
         if (opened.IsValueCreated) opened.Value.File.Dispose();
     }
 
-    private void Fill(SafeFileHandle file, Span<byte> bytes, long from)
+    private static void Fill(SafeFileHandle file, Span<byte> bytes, long from)
     {
         while (bytes.Length > 0)
         {
-            int count = RandomAccess.Read(file, bytes, start + from);
+            int count = RandomAccess.Read(file, bytes, from);
             if (count == 0) throw new EndOfStreamException("The pictures of a skeleton are cut short: build the content again");
             bytes = bytes[count..];
             from += count;

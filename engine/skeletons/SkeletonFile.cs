@@ -20,12 +20,7 @@ public static class SkeletonFile
     }
 
     /// <summary>Its pictures lie in a file beside it and are read when somebody shows them.</summary>
-    internal static SkeletonData ReadAsset(string path, byte[] bytes)
-    {
-        (string file, long start) = Assets.Locate(path + PICTURES_ENDING);
-        return Read(bytes, new PictureStore(file, start));
-    }
-
+    internal static SkeletonData ReadAsset(string path, byte[] bytes) => Read(bytes, new PictureStore(Path.Combine(Assets.Folder, path + PICTURES_ENDING)));
 
     public static SkeletonData Read(byte[] bytes, PictureStore? pictures)
     {

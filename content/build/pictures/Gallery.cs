@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Reflection;
 using System.Text.Json;
 using DrawingKit;
@@ -15,10 +16,24 @@ internal static class Gallery
     {
         string key = Fingerprint.OfSources([.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built")), Path.Combine(content, "build/pictures")]);
         string file = Path.Combine(content, "built", FILE);
-        if (SharedStore.TryGet(FILE, key, file)) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!;
+        if (SharedStore.TryGet(FILE, key, file)) return Unpack(file);
         Dictionary<string, string> drawn = Families.AsParallel().SelectMany(static family => family()).ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Svg);
-        SharedStore.Keep(FILE, key, JsonSerializer.SerializeToUtf8Bytes(drawn));
+        SharedStore.Keep(FILE, key, Pack(drawn));
         return drawn;
+    }
+
+    // SVG texts repeat themselves: packed, they take a tenth.
+    private static byte[] Pack(Dictionary<string, string> drawn)
+    {
+        using MemoryStream packed = new();
+        using (BrotliStream to = new(packed, CompressionLevel.Fastest)) JsonSerializer.Serialize(to, drawn);
+        return packed.ToArray();
+    }
+
+    private static Dictionary<string, string> Unpack(string file)
+    {
+        using BrotliStream from = new(File.OpenRead(file), CompressionMode.Decompress);
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(from)!;
     }
 
     private static IEnumerable<Func<IEnumerable<Drawing>>> Families =>

@@ -3,7 +3,7 @@ using Engine;
 namespace ContentBuild.Scenes;
 
 /// <summary>
-/// Joins built files to bundles. <c>NAME.bundle</c> lists what goes in, as paths or beginnings of paths:
+/// Lists the assets of bundles. <c>NAME.bundle</c> lists what goes in, as paths or beginnings of paths:
 /// <c>["runner/", "rooms/MainRoom.scene"]</c>. The game finds these things only while the bundle is loaded.
 /// </summary>
 internal sealed class BundleMaker(IReadOnlyList<BuiltFile> files) : IContentMaker
@@ -27,9 +27,8 @@ internal sealed class BundleMaker(IReadOnlyList<BuiltFile> files) : IContentMake
                     if (!bundleOf.TryAdd(one.Output, file)) throw entry.Error($"'{one.Output}' is already in {bundleOf[one.Output]}");
                 inside.AddRange(found);
             }
-            yield return new BuildStep($"{Bundle.FOLDER}/{Path.GetFileName(file)}", [file],
-                () => Bundle.Write(Builder.Index(inside), [.. inside.Select(one => (one.Output, File.ReadAllBytes(Path.Combine(tree.Built, one.Output))))]),
-                string.Join('\n', inside.Select(static one => $"{one.Output} {one.Key}")));
+            string index = Builder.Index(inside);
+            yield return new BuildStep($"{Bundle.FOLDER}/{Path.GetFileName(file)}", [file], () => Bundle.Write(index), index);
         }
     }
 }
