@@ -14,7 +14,7 @@ internal static class Fingerprint
         foreach (string file in ContentTree.FilesBelow(content).Order(StringComparer.Ordinal))
         {
             FileInfo info = new(Path.Combine(content, file));
-            all.Append(CultureInfo.InvariantCulture, $"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
+            if (info.Exists) all.Append(CultureInfo.InvariantCulture, $"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
         }
         foreach (System.Reflection.Assembly part in TypeNames.Assemblies) all.Append(part.ManifestModule.ModuleVersionId);
         return BuildMemory.Hash(all.ToString());

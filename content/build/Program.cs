@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ContentBuild;
 using ContentBuild.Checks;
 using ContentBuild.Pictures;
@@ -10,7 +11,7 @@ using Engine;
 IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new MusicMaker(), new EffectMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
-IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new MaterialCheck(), new HouseholdCheck(), new SoundTableCheck(), new SoundQualityCheck()];
+IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HouseholdCheck(), new SoundTableCheck(), new SoundQualityCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
@@ -22,7 +23,24 @@ switch (args.FirstOrDefault() ?? "build")
     case "build": return Tell(workshop.Build());
     case "check": return Tell(workshop.Check());
     case "watch":
-        workshop.Watch();
+        // Its own files are built anew while it runs, so it runs from a copy.
+        string here = AppContext.BaseDirectory, copy = Path.Combine(project, "artifacts", "watch");
+        if (!here.StartsWith(copy, StringComparison.Ordinal))
+        {
+            Directory.CreateDirectory(copy);
+            foreach (string file in Directory.EnumerateFiles(here, "*", SearchOption.AllDirectories))
+            {
+                string to = Path.Combine(copy, Path.GetRelativePath(here, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+                File.Copy(file, to, overwrite: true);
+            }
+            return Start(Path.Combine(copy, "ContentBuild.dll"), "watch");
+        }
+        workshop.Watch(() =>
+        {
+            string tool = Path.Combine(content, "build");
+            if (Start("build", tool, "-c", "Release", "-v", "quiet", "--no-restore") == 0) Start(Path.Combine(tool, "bin/Release/net10.0/ContentBuild.dll"), "build");
+        });
         return 0;
     case "sheet":
         foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
@@ -30,6 +48,13 @@ switch (args.FirstOrDefault() ?? "build")
     default:
         Console.Error.WriteLine("build | check | sheet FOLDER|KIND|CLIP | watch");
         return 2;
+}
+
+static int Start(params string[] arguments)
+{
+    using Process process = Process.Start("dotnet", arguments);
+    process.WaitForExit();
+    return process.ExitCode;
 }
 
 static int Tell(IReadOnlyList<string> mistakes)

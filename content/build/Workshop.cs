@@ -10,6 +10,8 @@ namespace ContentBuild;
 /// <summary>The tool's commands, over the sources in one folder.</summary>
 internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, string>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks)
 {
+    private const int SETTLING = 50; // milliseconds
+
     private string Built => Path.Combine(content, "built");
 
     /// <summary>Makes what changed since last time. Answers with the mistakes; without any, the game can load everything.</summary>
@@ -56,24 +58,36 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         return mistakes;
     }
 
-    /// <summary>Builds whenever a source is saved. A running game takes the new content in by itself.</summary>
-    public void Watch()
+    /// <summary>
+    /// Builds whenever a source is saved. A running game takes the new content in by itself. What drawing programs draw is known only to
+    /// a new build of this program, so a process of its own does the work for them.
+    /// </summary>
+    /// <param name="buildAnew">Builds this program again and has it build the content.</param>
+    public void Watch(Action buildAnew)
     {
         using FileSystemWatcher watcher = new(content) { IncludeSubdirectories = true, EnableRaisingEvents = true };
-        string last = "";
+        string last = "", programs = Programs();
         while (true)
         {
-            string now = Fingerprint.Of(content);
-            if (now != last)
+            try
             {
+                string now = Fingerprint.Of(content);
+                if (now == last)
+                {
+                    watcher.WaitForChanged(WatcherChangeTypes.All);
+                    Thread.Sleep(SETTLING);
+                    continue;
+                }
                 last = now;
-                foreach (string mistake in Build()) Console.Error.WriteLine(mistake);
+                if (programs != (programs = Programs())) buildAnew();
+                else
+                    foreach (string mistake in Build()) Console.Error.WriteLine(mistake);
             }
-            WaitForChangedResult change;
-            do change = watcher.WaitForChanged(WatcherChangeTypes.All);
-            while (change.Name?.Replace('\\', '/') is { } name && (name.StartsWith("built", StringComparison.Ordinal) || name.StartsWith("build", StringComparison.Ordinal)));
-            if (change.Name?.EndsWith(".cs", StringComparison.Ordinal) == true) Console.WriteLine($"{change.Name} is part of this program: start watch again to see it");
+            catch (FileNotFoundException) { Thread.Sleep(SETTLING); } // an editor saves through files that are gone again
         }
+
+        string Programs() => BuildMemory.Hash(string.Concat(ContentTree.FilesBelow(content).Where(static file => file.EndsWith(".cs", StringComparison.Ordinal)).Order(StringComparer.Ordinal)
+            .Select(file => File.ReadAllText(Path.Combine(content, file)))));
     }
 
     private IReadOnlyList<string> Look(ContentTree tree, bool isThorough, out ILookup<string, Gap> promised)
