@@ -76,13 +76,6 @@ public sealed class AudioMixer
         return true;
     }
 
-    public bool TryGetParameter(string name, out float decibels)
-    {
-        bool isKnown = buses.TryGetValue(name, out Bus? bus);
-        decibels = bus?.Decibels ?? 0;
-        return isKnown;
-    }
-
     /// <summary>Mixes the next frames as interleaved stereo and moves the clock on by as many.</summary>
     public void Render(Span<float> stereo)
     {

@@ -23,9 +23,6 @@ public sealed class Animator : Component
 
     public bool IsIn(string state) => State == state;
 
-    /// <summary>How many seconds the clip of a state takes.</summary>
-    public float LengthOf(string state) => states.States.TryGetValue(state, out AnimatorState? found) ? found.Length / found.Speed : 0;
-
     /// <summary>Goes to a state at once and plays its clip from the start.</summary>
     public void Play(string state)
     {

@@ -28,8 +28,6 @@ public readonly partial struct Tween
         Change(of, to, seconds, static it => it.LocalPosition.X, static (it, x) => it.LocalPosition = it.LocalPosition with { X = x });
     public static Tween LocalY(Transform of, float to, float seconds) =>
         Change(of, to, seconds, static it => it.LocalPosition.Y, static (it, y) => it.LocalPosition = it.LocalPosition with { Y = y });
-    public static Tween LocalZ(Transform of, float to, float seconds) =>
-        Change(of, to, seconds, static it => it.LocalPosition.Z, static (it, z) => it.LocalPosition = it.LocalPosition with { Z = z });
 
     public static Tween Scale(Transform of, Vector3 to, float seconds) =>
         Change(of, to, seconds, static it => it.LocalScale, static (it, size) => it.LocalScale = size);

@@ -209,6 +209,13 @@ internal static class Life
     /// <summary>Every effective camera, in the order in which they draw.</summary>
     public static ReadOnlySpan<Component> Cameras() => state.Value.Cameras.Begin();
 
+    /// <summary>Where nobody draws, nobody goes through these lists: they still let go of who has gone.</summary>
+    public static void ForgetUnseen()
+    {
+        state.Value.Seen.Forget();
+        state.Value.Cameras.Forget();
+    }
+
     /// <summary>Tells every created component on an active object something that concerns the whole program.</summary>
     public static void Tell(Action<Component> news)
     {
@@ -344,13 +351,7 @@ internal static class Life
         public ReadOnlySpan<Component> Begin()
         {
             if (step == Steps.Start) components.Clear();
-            int kept = 0;
-            for (int i = 0; i < components.Count; i++)
-            {
-                if (components[i].IsEffective) components[kept++] = components[i];
-                else components[i].Listed &= ~step;
-            }
-            components.RemoveRange(kept, components.Count - kept);
+            Forget(components);
             if (joining.Count > 0)
             {
                 if (step == Steps.Start)
@@ -364,6 +365,24 @@ internal static class Life
             isSorted = true;
             sortedAt = order;
             return CollectionsMarshal.AsSpan(components);
+        }
+
+        /// <summary>Lets go of those whose turn will not come.</summary>
+        public void Forget()
+        {
+            Forget(components);
+            Forget(joining);
+        }
+
+        private void Forget(List<Component> listed)
+        {
+            int kept = 0;
+            for (int i = 0; i < listed.Count; i++)
+            {
+                if (listed[i].IsEffective) listed[kept++] = listed[i];
+                else listed[i].Listed &= ~step;
+            }
+            listed.RemoveRange(kept, listed.Count - kept);
         }
 
         private void Sort() => CollectionsMarshal.AsSpan(components).Sort(step == Steps.Seen ? InTree : InSteps);

@@ -67,7 +67,7 @@ public static class Player
         FrameStats.Begin();
         GameLoop.Step(seconds, wall);
         FrameStats.BeginDrawing();
-        Drawing.DrawFrame();
+        if (!GameLoop.IsMinimised) Drawing.DrawFrame();
         FrameStats.EndDrawing();
         GameLoop.End();
         FrameStats.End();

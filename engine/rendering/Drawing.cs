@@ -85,7 +85,11 @@ public static class Drawing
         if (IsOn) painter!.BeginScreen(picture);
         foreach (Camera camera in cameras)
             if (!camera.target.IsAlive) Draw(now, camera);
-        if (!IsOn) return;
+        if (!IsOn)
+        {
+            Life.ForgetUnseen();
+            return;
+        }
         Fill(now, null);
         Sketch.Draw(now.List);
         painter!.Draw(now.List, null);

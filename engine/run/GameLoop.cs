@@ -34,6 +34,8 @@ public static class GameLoop
 
     /// <summary>The game stands still: its window is minimised, or a foreign view covers it.</summary>
     public static bool IsPaused => state.Value.IsMinimised || state.Value.View is not null;
+    /// <summary>Nothing of the window is on the screen.</summary>
+    public static bool IsMinimised => state.Value.IsMinimised;
     public static bool HasFocus => state.Value.HasFocus;
     /// <summary>Somebody asked the program to end; it does so after this frame.</summary>
     public static bool IsQuitting => state.Value.IsQuitting;

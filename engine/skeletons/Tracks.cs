@@ -190,11 +190,6 @@ public sealed class Tracks
         playing[track] = null;
     }
 
-    public void ClearAll()
-    {
-        for (int track = 0; track < COUNT; track++) Clear(track);
-    }
-
     internal void Advance(double seconds)
     {
         for (int track = 0; track < COUNT; track++) Advance(track, seconds * TimeScale);

@@ -12,7 +12,7 @@ namespace Engine;
 internal static unsafe partial class WindowEvents
 {
     private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, MOUSE_WHEEL = 0x403, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
-    private const byte MINIMISED = 7, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
+    private const byte SHOWN = 1, HIDDEN = 2, MINIMISED = 7, MAXIMISED = 8, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
     private const uint CALL = 0; // the system has none with this number
     private const long MOUSE = -1;
 
@@ -57,8 +57,8 @@ internal static unsafe partial class WindowEvents
                     RestoreWindow(host.Window.Handle);
                     RaiseWindow(host.Window.Handle);
                     break;
-                case WINDOW | MINIMISED: GameLoop.SetMinimised(true); break;
-                case WINDOW | RESTORED: GameLoop.SetMinimised(false); break;
+                case WINDOW | MINIMISED or WINDOW | HIDDEN: GameLoop.SetMinimised(true); break;
+                case WINDOW | RESTORED or WINDOW | SHOWN or WINDOW | MAXIMISED: GameLoop.SetMinimised(false); break;
                 case WINDOW | FOCUS_GAINED: GameLoop.SetFocus(true); break;
                 case WINDOW | FOCUS_LOST: GameLoop.SetFocus(false); break;
                 case MOUSE_DOWN or FINGER_DOWN: Touches.Press(news.Finger, place); break;
@@ -108,7 +108,7 @@ internal static unsafe partial class WindowEvents
     private static int OnEvent(void* data, byte* e)
     {
         uint type = *(uint*)e;
-        if (type == WINDOW && e[12] is MINIMISED or RESTORED or FOCUS_GAINED or FOCUS_LOST)
+        if (type == WINDOW && e[12] is SHOWN or HIDDEN or MINIMISED or MAXIMISED or RESTORED or FOCUS_GAINED or FOCUS_LOST)
             arriving.Enqueue(new News(WINDOW | e[12], MOUSE, default));
         else if (type is FINGER_DOWN or FINGER_UP or FINGER_MOVED)
             arriving.Enqueue(new News(type, *(long*)(e + 16), new Vector2(*(float*)(e + 24), *(float*)(e + 28))));

@@ -10,6 +10,8 @@ namespace Engine;
 public sealed class WindowHost : Game
 {
     private const int MOST_AHEAD = 30; // frames
+    /// <summary>How often a game that nobody sees looks whether it is wanted again.</summary>
+    private static readonly TimeSpan minimisedFrame = TimeSpan.FromSeconds(0.05);
 
     [OutlivesRuns] private static WindowHost? current;
 
@@ -78,7 +80,7 @@ public sealed class WindowHost : Game
 
     protected override void Draw(GameTime gameTime)
     {
-        if (shortestFrame - watch.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest); // the display does not hold the game back
+        if ((GameLoop.IsMinimised && !isStepped ? minimisedFrame : shortestFrame) - watch.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest); // the display does not hold the game back
         double seconds = watch.Elapsed.TotalSeconds;
         watch.Restart();
         PresentationParameters size = GraphicsDevice.PresentationParameters;
@@ -86,6 +88,12 @@ public sealed class WindowHost : Game
         WindowEvents.HandOver();
         if (isStepped && ++frames % MOST_AHEAD == 0) WaitForCard(size);
         if (!playFrame(seconds)) Exit();
+    }
+
+    /// <summary>Of a window that nobody sees, nothing is shown either.</summary>
+    protected override void EndDraw()
+    {
+        if (!GameLoop.IsMinimised) base.EndDraw();
     }
 
     /// <summary>

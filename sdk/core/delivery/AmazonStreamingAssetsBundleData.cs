@@ -54,12 +54,7 @@ public sealed class AmazonStreamingAssetsBundleData : IAssetBundleData
         {
             try
             {
-                await MainThread.RunBeside(() =>
-                {
-                    Directory.CreateDirectory(Path.GetDirectoryName(bundlePath)!);
-                    File.WriteAllBytes(bundlePath + ".new", copying.Bytes);
-                    File.Move(bundlePath + ".new", bundlePath, overwrite: true);
-                });
+                await MainThread.RunBeside(() => SafeFile.Write(bundlePath, copying.Bytes));
                 SavedData.SetString(key, Device.AppVersion);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { failure = exception.Message; }

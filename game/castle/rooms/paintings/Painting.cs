@@ -42,11 +42,7 @@ public sealed class Painting : Component
         Texture texture = await MainThread.RunBeside(() => Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS));
         if (Math.Max(texture.Width, texture.Height) <= LARGEST) return texture;
         texture.Resize(texture.Width / REDUCTION, texture.Height / REDUCTION);
-        await MainThread.RunBeside(() =>
-        {
-            File.WriteAllBytes(file + ".new", texture.ToPng());
-            File.Move(file + ".new", file, overwrite: true);
-        });
+        await MainThread.RunBeside(() => SafeFile.Write(file, texture.ToPng()));
         return texture;
     }
 
