@@ -127,7 +127,14 @@ public sealed class Tracks
         Begin(track, entry);
     }
 
-    /// <summary>Lets what was last told to <see cref="Loop"/> play only once, and then this clip over and over, at the same price.</summary>
+    /// <summary>Plays a clip once on the track that it was made for, and stays in its last moment.</summary>
+    public TrackEntry Play(ClipReference clip) => Set(clip.Clip.Track, clip);
+    /// <summary>Plays a clip over and over on the track that it was made for.</summary>
+    public void Loop(ClipReference clip) => Loop(clip.Clip.Track, clip);
+    /// <summary>What plays on the clip's own track comes to its end, and then this goes on.</summary>
+    public void ThenLoop(ClipReference clip) => Queue(clip.Clip.Track, clip, isLoop: true);
+
+    /// <summary>Lets what was last told to <see cref="Loop(int, ClipReference?)"/> play only once, and then this clip over and over, at the same price.</summary>
     public void ThenLoop(int track, ClipReference clip)
     {
         if (playing[track] is not { } last)

@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What the princesses live with. Each piece is full size for the front of the room.</summary>
 static class Furniture
 {
-    public static Drawing[] All => [Wardrobe(), PinkCouch(), MakeUpTable(), CastleBed(), BookShelf(), TeaTable()];
+    public static Drawing[] All => [Wardrobe(), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable()];
 
     private static Drawing Wardrobe()
     {
@@ -349,6 +349,15 @@ static class Furniture
                     yield return Dab((i + row) % 2 == 0 ? Star(x + 21, y + 18, 8.5) : Heart(x + 21, y + 18, 7), "#fff7e6", .85);
                 }
         }
+    }
+
+    /// <summary>Out of a pillow.</summary>
+    private static Drawing Feather()
+    {
+        var art = new Drawing("rooms/toys/feather/feather", 64, 64, "Feather");
+        art.Form("M10 56C8 36 18 14 48 8C58 22 50 44 28 52Q20 55 14 52Z", new("#fffaf6") { Shade = "#c9b2e8", Outline = "#a88cc8" }, 2.4,
+            Crease("M14 52Q30 36 46 12M24 42L18 32M32 33L28 22M34 40L44 38M26 46L36 47", 2, .5, .4), Gloss(Oval(38, 22, 4, 7), .9, 1.4));
+        return art;
     }
 
     /// <summary>An open book is its roof.</summary>

@@ -12,7 +12,7 @@ static class Spells
     public static Drawing[] All =>
     [
         Book("blue_book", "#5a8df0", "#2f3f9c"), Book("green_book", "#4fc49a", "#1f5f7a"), Book("red_book", "#f0557e", "#8a1f5c"),
-        SmallPortal(), Slime(), Lock("fire"), Lock("rose"),
+        SmallPortal(), Slime(), Cauldron(), Lock("fire"), Lock("rose"),
     ];
 
     private static Drawing Book(string look, Color cover, Color shade)
@@ -91,6 +91,35 @@ static class Spells
                 using (art.Group($"drop-{i}", pivot: (x, y))) art.Form(Oval(x, y, size, size * 1.1), goo, 2.6,
                     Gloss(Oval(x - size * .3, y - size * .35, size * .3, size * .25), .95, .6));
         return art;
+    }
+
+    /// <summary>Stands before the pink couch. Its brew is rose for ears and green for slime.</summary>
+    private static Drawing Cauldron()
+    {
+        var art = new Drawing("rooms/toys/cauldron/cauldron", 130, 150, "Cauldron");
+        art.ContactShadow(66, 138, 46, 8);
+        Material iron = new("#8f6ae6") { Shade = "#3d1f78" };
+        foreach (var x in new[] { 40, 90 }) art.Form($"M{x - 8} 116H{x + 8}L{x + 5} 138H{x - 5}Z", Gold, 2.6);
+        using (art.Group("pot", pivot: (65, 132)))
+        {
+            art.Form("M18 66C6 104 28 128 65 128C102 128 124 104 112 66Z", iron, 3.4,
+                Shade(Oval(102, 104, 30, 34), .45, 10), Gloss(Oval(34, 90, 7, 14), .8, 4));
+            art.Form(Oval(65, 64, 52, 13), Gold, 3, Glint("M18 62Q65 80 112 62", 3, .9, 1));
+            art.Dab(Oval(65, 63, 42, 8.5), "#4a2aa0");
+            art.Form(Heart(65, 98, 14), Rose, 2.4, Gloss(Oval(59, 92, 4, 3), .9, 1));
+            Brew("bunny", "#ff9dc4", "#fff0f6");
+            Brew("slime", "#8fe06a", "#e4ffc4");
+        }
+        return art;
+
+        void Brew(string name, Color brew, Color light)
+        {
+            using Drawing.Scope _ = art.Group($"brew-{name}", hidden: true);
+            art.Dab(Oval(65, 62, 42, 8.5), brew);
+            foreach ((int i, int x, int y, int size) in new[] { (1, 42, 56, 10), (2, 66, 52, 13), (3, 88, 57, 9) })
+                using (art.Group($"{name}-bubble-{i}", pivot: (x, y)))
+                    art.Form(Oval(x, y, size), brew, 2.4, Gloss(Oval(x - size * .35, y - size * .35, size * .3, size * .24), 1, .8), Dab(Oval(x, y + size * .5, size * .5, size * .2), light, .5, 1.5));
+        }
     }
 
     private static Drawing Lock(string kind)

@@ -26,9 +26,9 @@ public static class Household
         RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
         IReadOnlyList<ToyBase> seats = toy is MultipleSeatsToy several ? several.Seats : [(ToyBase)toy];
         List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static princess => princess.CanInteract).Take(seats.Count)];
-        if (guests.Count < seats.Count) throw new PlayFailed("there are not enough princesses who walk about");
-        for (int i = 0; i < seats.Count; i++) guests[i].Position = new Vector3(seats[i].Position.X + 1, RoomBase.GetYFromZ(-3), -3);
-        for (int i = 0; i < seats.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
+        if (guests.Count == 0) throw new PlayFailed("nobody walks about");
+        for (int i = 0; i < guests.Count; i++) guests[i].Position = new Vector3(seats[i].Position.X + 1, RoomBase.GetYFromZ(-3), -3);
+        for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
     });
 
     /// <summary>Before the room starts or while it is there.</summary>

@@ -115,6 +115,7 @@ public partial class RoomBase
         shopController.OrNone?.Initialize();
         yield return Wait.Breath;
         yield return Wait.For(princessesManager.LoadPrincesses());
+        itemsDisplay.OrNone?.TryInitBeds();
         trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
         PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         ExtendRoom(true);

@@ -38,6 +38,13 @@ public abstract class ItemsDisplayBase : Component
         }
     }
 
+    /// <summary>Whoever slept when the room was left is put back to bed.</summary>
+    public void TryInitBeds()
+    {
+        foreach (UnlockableItem item in itemsMap.Values)
+            if (item.OrNone is BedBehaviour bed) bed.TryInitBedWithPrincess();
+    }
+
     /// <summary>Boxes with toys for which there are enough princesses now.</summary>
     public void TryGivePrincessItems()
     {

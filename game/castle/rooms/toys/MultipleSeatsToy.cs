@@ -17,7 +17,11 @@ public class MultipleSeatsToy : UnlockableItem
     public SeatBase? seatThatMustBeFilled;
     /// <summary>So long they talk to nobody after they have left together.</summary>
     public float toyCooldown = 1;
+    /// <summary>Under this name stands what princesses do here.</summary>
+    public string doings = "";
 
+    /// <summary>Those who take part in the show, in the order of their seats.</summary>
+    private readonly List<PrincessBehaviour> princesses = [];
     private readonly List<PrincessBehaviour> princessesThatAreAbleToParticipate = [];
     private readonly List<(PrincessBehaviour Princess, SeatBase Seat)> onTheirWay = [];
     private float animationDelayTimer;
@@ -27,6 +31,12 @@ public class MultipleSeatsToy : UnlockableItem
     public bool IsInCompany => CurrentState != MultipleSeatToyState.None;
 
     protected MultipleSeatToyState CurrentState { get; private set; }
+    protected ToyShow Show => field ??= new ToyShow(this);
+    protected int PrincessCount => princesses.Count;
+    /// <summary>What a princess can do, by the side to which she does it.</summary>
+    protected PrincessAnimationsData Moves => princesses[0].AnimationsData;
+    /// <summary>What she does only at this toy.</summary>
+    protected IReadOnlyDictionary<string, SpineAni[]> Doings { get; private set; } = new Dictionary<string, SpineAni[]>();
 
     public override void Init()
     {
@@ -119,12 +129,51 @@ public class MultipleSeatsToy : UnlockableItem
     }
 
     /// <summary>Everybody sits: the show can begin.</summary>
-    protected virtual void HandleToyAnimations() { }
+    private void HandleToyAnimations()
+    {
+        princesses.Clear();
+        foreach (SeatBase seat in seats)
+            if (seat.State == EquippableMapObjectState.Equipped && seat.Princess is { } guest) princesses.Add(guest);
+        if (princesses.Count == 0) return;
+        Doings = princesses[0].animList.toyAnimations!.Toys[doings];
+        Show.Begin(PlayShow());
+    }
+
+    private IEnumerator<Wait> PlayShow()
+    {
+        yield return Wait.For(TellShow());
+        yield return Wait.Seconds(ANIMATION_DELAY_TIMER);
+        EndToyAnimations();
+    }
+
+    /// <summary>What they do together, step by step.</summary>
+    protected virtual IEnumerator<Wait> TellShow()
+    {
+        yield break;
+    }
+
+    /// <summary>Whoever was taken out meanwhile does not take part any more.</summary>
+    protected PrincessBehaviour? Find(int who) =>
+        who < princesses.Count && princesses[who] is { IsDestroyed: false, State: CreatureState.InToy } guest && SeatOf(guest).IsAlive ? guest : null;
+
+    protected SeatBase? SeatOf(PrincessBehaviour guest) => guest.toy is SeatBase { IsDestroyed: false } seat && ReferenceEquals(seat.toy, this) ? seat : null;
+
+    /// <summary>She does this once, and stays as it leaves her.</summary>
+    protected void Play(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.PlayAnimation(ani, loop: false);
+    protected void Loop(int who, SpineAni ani) => Find(who).OrNone?.Loop(ani);
+    /// <summary>When she has done what she is doing, she goes on with this.</summary>
+    protected void Then(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.AddToPlaySequence(ani, loop: true);
+
+    /// <summary>The toy is as it was before they came.</summary>
+    protected virtual void Rest() => Show.End();
+
+    public override void OnDisabled() => Rest();
 
     /// <summary>The show is over, and everybody leaves.</summary>
-    protected virtual void EndToyAnimations()
+    public void EndToyAnimations()
     {
         CurrentState = MultipleSeatToyState.None;
+        Rest();
         foreach (SeatBase seat in seats)
         {
             if (seat.State != EquippableMapObjectState.Equipped || seat.Princess is not { } guest) continue;

@@ -13,6 +13,13 @@ public class PlainToy : ToyBase
     public ClipReference? free;
     public ToySounds sounds = new();
 
+    protected ToyShow Show => field ??= new ToyShow(this);
+    /// <summary>Carries her in place of the seat, if anything does.</summary>
+    public Transform? HeldBy { get; set; }
+
+    /// <summary>What happens while she is there, step by step.</summary>
+    protected virtual IEnumerator<Wait>? TellShow(PrincessBehaviour guest) => null;
+
     protected override void EndEquip()
     {
         base.EndEquip();
@@ -28,6 +35,7 @@ public class PlainToy : ToyBase
             sounds.Listen(figure.Tracks, Transform);
         }
         sounds.Begin(Position.X);
+        if (TellShow(princess!) is { } story) Show.Begin(story);
     }
 
     public override void BeginRemove()
@@ -51,13 +59,16 @@ public class PlainToy : ToyBase
     public override void OnLateFrame()
     {
         if (state != EquippableMapObjectState.Equipped || Princess is not { } guest) return;
-        Quaternion turn = toySnapPosition.WorldRotation;
+        Transform place = HeldBy.OrNone ?? toySnapPosition;
+        Quaternion turn = place.WorldRotation;
         guest.Transform.WorldRotation = turn;
-        guest.Position = toySnapPosition.WorldPosition + Vector3.Transform(animalPosOffset, turn);
+        guest.Position = place.WorldPosition + Vector3.Transform(animalPosOffset, turn);
     }
 
-    private void Rest()
+    /// <summary>Her stay is over: the toy is as it was before.</summary>
+    protected virtual void Rest()
     {
+        Show.End();
         if (!figure.IsAlive) return;
         foreach (ClipReference each in used) figure.Tracks.Loop(each.Clip.Track, null);
         if (free.IsAlive) figure.Tracks.Loop(free.Clip.Track, free);

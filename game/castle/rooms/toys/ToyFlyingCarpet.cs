@@ -1,0 +1,44 @@
+/// <summary>Flies about with whoever sits on it, bobbing, and is home again when she gets off.</summary>
+public sealed class ToyFlyingCarpet : RovingToy
+{
+    public SpineAni rideCarpetEasyAnim = null!, rideCarpetHardAnim = null!;
+
+    private Vector3 spawnedToyInitialLocation;
+    private int playsTillSpecialAnim = 1;
+
+    public override void Init()
+    {
+        base.Init();
+        spawnedToyInitialLocation = Position;
+    }
+
+    protected override void EndEquip()
+    {
+        base.EndEquip();
+        bool isWild = playsTillSpecialAnim < 1;
+        princess!.Loop(isWild ? rideCarpetHardAnim : rideCarpetEasyAnim);
+        playsTillSpecialAnim = isWild ? Chance.Range(2, 4) - 1 : playsTillSpecialAnim - 1;
+        UpdateAction(resetTimer: false);
+    }
+
+    protected override void UpdateAction(bool resetTimer)
+    {
+        base.UpdateAction(resetTimer);
+        Show.Play(MainRoomToysSounds.FlyingCarpet_DirectionChange);
+    }
+
+    protected override void EquipedUpdate()
+    {
+        float before = Position.X, home = spawnedToyInitialLocation.X;
+        base.EquipedUpdate();
+        bool isTimeToLand = MathF.Abs(before - home) >= (timeInToy - equipedTimer) * walkingSpeed;
+        if (state == EquippableMapObjectState.Equipped && isTimeToLand)
+            Position = Position with { X = before + Math.Clamp(home - before, -walkingSpeed * Clock.FIXED_STEP, walkingSpeed * Clock.FIXED_STEP) };
+    }
+
+    protected override void Rest()
+    {
+        base.Rest();
+        Position = spawnedToyInitialLocation;
+    }
+}

@@ -1,0 +1,109 @@
+/// <summary>Grows when it is enchanted, in another colour each time, and takes two princesses up on its flowers.</summary>
+public sealed class ToyMagicalPlant : MultipleSeatsToy
+{
+    private enum PlantSkinTypes { blue = 0, fire = 1, purple = 2 }
+
+    /// <summary>Seconds before the end of the lifting at which the flowers take somebody and put her down.</summary>
+    private const float PLANT_PICK_UP_PADDING = 6.8f, PLANT_DROP_PADDING = 1;
+    private const string PLANT_DEFAULT_SKIN = "default";
+    private const int PLANT_HEAD_COUNT = 3;
+
+    public SkeletonRenderer figure = null!;
+    public Transform leftFlower = null!, rightFlower = null!;
+    public ClipReference growAnim = null!, customIdleAnim = null!, pinkIdleAnim = null!, pickUpAnim = null!, stateReturnAnim = null!;
+
+    /// <summary>The colours that it did not have last.</summary>
+    private readonly List<PlantSkinTypes> nextColors = [PlantSkinTypes.blue, PlantSkinTypes.fire, PlantSkinTypes.purple];
+    private PlantSkinTypes? lastColor;
+
+    protected override IEnumerator<Wait> TellShow()
+    {
+        PlantSkinTypes color = Grow();
+        SpineAni magic = Doings["makes it grow, left"][0];
+        Play(0, magic);
+        Then(0, Moves.MapIdleDirectional2.Left);
+        for (int i = 1; i <= PLANT_HEAD_COUNT; i++)
+        {
+            Show.Play(MainRoomToysSounds.Plant_MagicDustBurst, i * 0.5f);
+            Show.Play(SoundOf(color), i * 0.5f);
+        }
+        yield return Wait.Seconds(magic.RefAni.Duration);
+
+        figure.Tracks.Play(pickUpAnim);
+        if (PrincessCount == 1)
+        {
+            Show.Play(PrincessSounds.AnimalHappy);
+            Loop(0, Doings["is delighted"][0]);
+            yield return Wait.Seconds(pickUpAnim.Duration);
+        }
+        else
+        {
+            Show.Play(MainRoomToysSounds.Plant_PrincessPickUp);
+            Show.Play(PrincessSounds.Plant_FloatOnPlantLeft);
+            if (PrincessCount > 2) Show.Play(PrincessSounds.Plant_FloatOnPlantRight);
+            yield return Wait.Seconds(pickUpAnim.Duration - PLANT_PICK_UP_PADDING);
+            if (PrincessCount == 2) Show.Play(PrincessSounds.AnimalSurprise);
+            Lift(1, leftFlower, Doings["sits on flower, left"][0]);
+            Lift(2, rightFlower, Doings["sits on flower, right"][0]);
+            Loop(0, Doings["is delighted"][0]);
+            yield return Wait.Seconds(PLANT_PICK_UP_PADDING - PLANT_DROP_PADDING);
+            PutDown();
+            Loop(0, Moves.MapIdleDirectional.Left);
+            Loop(1, Moves.MapIdleDirectional3.Right);
+            Loop(2, Moves.MapIdleDirectional2.Left);
+            Show.Play(PrincessSounds.AnimalHappy);
+            yield return Wait.Seconds(PLANT_DROP_PADDING);
+            Show.Play(MainRoomToysSounds.Plant_PrincessDrop);
+        }
+        Show.Play(MainRoomToysSounds.Plant_ClosesUp);
+        figure.Tracks.Play(stateReturnAnim);
+        yield return Wait.Seconds(stateReturnAnim.Duration);
+        Loop(0, Moves.MapIdleDirectional2.Left);
+        Bud();
+    }
+
+    private PlantSkinTypes Grow()
+    {
+        PlantSkinTypes color = nextColors[Chance.Range(0, nextColors.Count - 1)];
+        nextColors.Remove(color);
+        if (lastColor is { } last) nextColors.Add(last);
+        lastColor = color;
+        figure.Wear(figure.data.FindSkin(color.ToString()));
+        figure.Tracks.Play(growAnim);
+        figure.Tracks.ThenLoop(customIdleAnim);
+        return color;
+    }
+
+    private static MainRoomToysSounds SoundOf(PlantSkinTypes color) => color switch
+    {
+        PlantSkinTypes.blue => MainRoomToysSounds.Plant_GrowBlue,
+        PlantSkinTypes.fire => MainRoomToysSounds.Plant_GrowFire,
+        _ => MainRoomToysSounds.Plant_GrowPurple,
+    };
+
+    private void Lift(int who, Transform flower, SpineAni pose)
+    {
+        if (Find(who) is not { } guest) return;
+        guest.Loop(pose);
+        guest.Loop(Moves.Happy);
+        SeatOf(guest)!.HeldBy = flower;
+    }
+
+    private void PutDown()
+    {
+        foreach (SeatBase seat in seats) seat.HeldBy = null;
+    }
+
+    private void Bud()
+    {
+        figure.Tracks.Loop(pinkIdleAnim);
+        figure.Wear(figure.data.FindSkin(PLANT_DEFAULT_SKIN));
+    }
+
+    protected override void Rest()
+    {
+        base.Rest();
+        PutDown();
+        Bud();
+    }
+}
