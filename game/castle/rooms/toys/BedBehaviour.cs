@@ -1,5 +1,5 @@
 /// <summary>A princess sleeps here under a countdown. It goes on while the game is closed, and she is found asleep again.</summary>
-public sealed class BedBehaviour : PlainToy
+public class BedBehaviour : PlainToy
 {
     /// <summary>Every bed has room for one.</summary>
     private const int SEAT = 0;
@@ -30,7 +30,7 @@ public sealed class BedBehaviour : PlainToy
     protected override void BeginEquip(PrincessBehaviour princess)
     {
         base.BeginEquip(princess);
-        sleepStart = Clock.Now.DateTime;
+        sleepStart = PlayerClock.Now;
         sleepEnd = default;
     }
 
@@ -82,7 +82,7 @@ public sealed class BedBehaviour : PlainToy
         if (!seat.IsActive) return;
         bool hasTimes = Beds.TryGetBedStartAndEndTimes(bedType, SEAT, out DateTime start, out DateTime end);
         PrincessBehaviour? sleeper = RoomBase.Instance.PrincessesManager.FindPrincessByType(seat.AnimalType);
-        if (hasTimes && sleeper.IsAlive && end > Clock.Now.DateTime)
+        if (hasTimes && sleeper.IsAlive && end > PlayerClock.Now)
         {
             sleeper.UseToy(this);
             BeginEquip(sleeper);

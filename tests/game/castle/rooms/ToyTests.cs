@@ -25,22 +25,22 @@ public sealed class ToyTests
     public void A_princess_dropped_on_a_toy_stays_five_seconds_and_comes_back_to_where_she_stood()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBase couch = play.Find<ToyBase>("PinkCouch/Seat1");
-        play.Drag("princess_baroque", "PinkCouch/Seat1/Place");
-        Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, couch.State));
+        ToyBase ball = play.Find<ToyBase>("Ball");
+        play.Drag("princess_baroque", "Ball/Body");
+        Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, ball.State));
         Vector3 dropped = princess.Position;
 
-        Assert.Equal(0.7f, TimeUntil(play, couch, EquippableMapObjectState.Equipped), 0.06f);
-        Assert.False(couch.EquipToy(princess));
-        Assert.Equal(5, TimeUntil(play, couch, EquippableMapObjectState.Removing), 0.05f);
-        Assert.Equal(0.7f, TimeUntil(play, couch, EquippableMapObjectState.Empty), 0.06f);
+        Assert.Equal(0.7f, TimeUntil(play, ball, EquippableMapObjectState.Equipped), 0.06f);
+        Assert.False(ball.EquipToy(princess));
+        Assert.Equal(5, TimeUntil(play, ball, EquippableMapObjectState.Removing), 0.05f);
+        Assert.Equal(0.7f, TimeUntil(play, ball, EquippableMapObjectState.Empty), 0.06f);
         Assert.Equal(CreatureState.Walking, princess.State);
         Assert.Equal(dropped.X, princess.Position.X, 0.2f);
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
 
-        Assert.False(couch.EquipToy(princess)); // she has only just left
+        Assert.False(ball.EquipToy(princess)); // she has only just left
         play.Wait(0.35f);
-        Assert.True(couch.EquipToy(princess));
+        Assert.True(ball.EquipToy(princess));
     }
 
     [Fact]
