@@ -26,6 +26,7 @@ internal static class TypeNames
         {
             1 => found[0],
             0 => throw at.Error($"there is no {what} '{name}'.{Nearest.Hint(name, known.Select(static group => group.Key))}"),
+            _ when Array.Find(found, type => type.FullName == name) is { } exact => exact, // one outside all namespaces has no longer name
             _ => throw at.Error($"'{name}' can be {string.Join(" or ", found.Select(static type => type.FullName))}: write it out"),
         };
     }

@@ -63,10 +63,12 @@ public class Texture(int width, int height) : Asset
     }
 
     /// <summary>The same, decoded inside this call and on any thread: a file that is damaged further in is found out too.</summary>
-    public static Texture Decode(byte[] file, int largest)
+    public static Texture Decode(byte[] file, int largest, string name = "")
     {
         (int width, int height) = SizeOf(file, largest);
-        return Of(width, height, Pixels.Decode(file));
+        Texture texture = Of(width, height, Pixels.Decode(file));
+        texture.Name = name;
+        return texture;
     }
 
     private static (int Width, int Height) SizeOf(byte[] file, int largest)

@@ -2,13 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Services.Hub;
 
-/// <summary>Gives the parents' hub its configuration. A file <c>hub/games_data.json</c> in the services' folder comes before the usual one.</summary>
+/// <summary>Gives the parents' hub its configuration. A file <c>hub/games_data.json</c> in the services' folder comes before the usual one; archives of media lie in <c>hub/media</c>.</summary>
 internal static class HubService
 {
     public static void MapHub(this WebApplication app, LocalServices services)
     {
         foreach (string path in (string[])["get_data", "get_data_test"])
             app.MapGet($"/hub/api/v2/{path}", (string bundle_id, string? cl) => Find(services, bundle_id, cl));
+        app.MapGet("/hub/media/{name}", (string name) =>
+            LocalServices.Inside(Path.Combine(services.Folder, "hub", "media"), name) is var file && File.Exists(file) ? Results.File(file, "application/zip") : Results.NotFound());
     }
 
     private static IResult Find(LocalServices services, string program, string? language)

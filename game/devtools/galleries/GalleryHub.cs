@@ -55,6 +55,8 @@ public sealed class GalleryHub : Component
         WarningHeaderPopup.Open(visual, words, link, link.Length > 0 ? ShowLoading : null, showClose: visual != HeaderVisual.Fail, enabledDynamicContainer: true);
     }
 
+    public void ShowToast() => ToastSystem.Show(SubscriptionLocalizationManager.GetUIValue("toast_id_copy"));
+
     /// <summary>With the hub's bar beside it.</summary>
     public void ShowPage()
     {

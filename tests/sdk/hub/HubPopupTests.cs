@@ -1,0 +1,92 @@
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
+using KamoKIDS.Subscription.UI;
+
+namespace Tests;
+
+public sealed class HubPopupTests
+{
+    [Fact]
+    public void Later_popups_lie_higher_and_the_back_key_closes_the_uppermost_once_it_has_arrived()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        List<SubscriptionPopup> opened = [];
+        SubscriptionPopup.OnAnyPopupOpened += opened.Add;
+        for (int i = 0; i < 3; i++) GalleryHubDialog.Open();
+        play.Wait(0.3f);
+        opened[2].OnClickClose();
+        Assert.DoesNotContain(opened, static popup => popup.IsClosing);
+        play.Wait(0.1f);
+        play.Do("back");
+        play.Wait(0.1f);
+        Assert.Equal([false, false, true], opened.Select(static popup => popup.IsClosing));
+        int closed = 0;
+        opened[0].OnClosed.Add(() => closed++);
+        opened[0].Close();
+        opened[0].Close();
+        play.Wait(0.4f);
+        Assert.True(opened[0].IsDestroyed);
+        Assert.Equal(1, closed);
+        GalleryHubDialog.Open();
+        Assert.Equal([200, 201, 202, 203], (int[])[200, opened[1].rootCanvas.Order, 202, opened[3].rootCanvas.Order]);
+    }
+
+    [Fact]
+    public void The_waiting_popup_goes_when_its_time_is_over_or_what_it_waits_for_is_there()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        LoadingPopup.Open(static () => false, maxLoadTime: 2);
+        play.Wait(1.9f);
+        Assert.True(LoadingPopup.IsOpened);
+        play.Wait(0.6f);
+        Assert.False(LoadingPopup.IsOpened);
+        LoadingPopup.Open();
+        play.Wait(3);
+        Assert.True(LoadingPopup.IsOpened);
+        LoadingPopup.Disable();
+        play.Wait(0.1f);
+        bool isLoaded = false;
+        LoadingPopup.Open(() => isLoaded, maxLoadTime: 9); // while it fades
+        play.Wait(1);
+        Assert.True(LoadingPopup.IsOpened);
+        isLoaded = true;
+        play.Wait(0.5f);
+        Assert.False(LoadingPopup.IsOpened);
+    }
+
+    [Fact]
+    public void A_strip_can_be_read_for_three_seconds_and_leaves_by_itself_whatever_it_says()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        int clicks = 0;
+        WarningHeaderPopup strip = WarningHeaderPopup.Open((HeaderVisual)9, string.Join(' ', Enumerable.Repeat("Something went wrong with the account.", 8)), "Try again", () => clicks++, showClose: true, enabledDynamicContainer: true);
+        Assert.Equal(new Color(1, 0, 0), strip.headerImage.Color);
+        play.Wait(0.5f);
+        Assert.InRange(strip.mainText.PreferredHeight, 100, strip.textArea.Size.Y + 0.01f);
+        play.Tap("Words/Link");
+        Assert.Equal(1, clicks);
+        play.Wait(2.7f);
+        Assert.False(strip.IsDestroyed);
+        play.Wait(0.6f);
+        Assert.True(strip.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_new_toast_takes_the_place_of_the_last_and_fades_after_three_seconds()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        SubscriptionRoot.Open(ContentTabType.None);
+        ToastSystem.Show("Copied");
+        play.Wait(1);
+        ToastSystem.Show("Copied again");
+        Assert.Equal("Copied again", Assert.Single(SceneObject.FindAll<ToastMessageView>()).text.MessageText);
+        play.Wait(2.9f);
+        Assert.Single(SceneObject.FindAll<ToastMessageView>());
+        play.Wait(0.2f);
+        Assert.Empty(SceneObject.FindAll<ToastMessageView>());
+    }
+}
