@@ -113,7 +113,7 @@ static class Garden
             art.Form(Oval(x, y + 4, size * .66, size * .24), heart, 2.8, Shade(Oval(x + 14, y + 12, size * .5, size * .14), .35, 5, petal.Deep),
                 Gloss(Oval(x - 16, y - 2, size * .24, 4), .9, 2));
             art.Mark($"at-flower-{name}", x, y + 14);
-            using Drawing.Scope _ = art.Group($"petals-{name}");
+            using Drawing.Scope _ = art.Group($"petals-{name}", pivot: (x, y + 14));
             art.Form($"M{x - size} {y - 6}C{x - size * .8} {y + size * .5} {x + size * .8} {y + size * .5} {x + size} {y - 6}C{x + size * .66} {y + 8} {x + size * .5} {y + 20} {x + size * .34} {y + 6}C{x + size * .2} {y + 24} {x - size * .2} {y + 24} {x - size * .34} {y + 6}C{x - size * .5} {y + 20} {x - size * .66} {y + 8} {x - size} {y - 6}Z",
                 leaf, 3.2, Shade(Oval(x + size * .5, y + 28, size * .6, 16), .45, 7), Gloss(Oval(x - size * .62, y + 10, 8, 5), .8, 2));
             art.Form($"M{x - 20} {y + 26}Q{x} {y + 36} {x + 20} {y + 26}Q{x + 12} {y + 44} {x} {y + 44}Q{x - 12} {y + 44} {x - 20} {y + 26}Z", stem,
