@@ -30,6 +30,7 @@ public sealed class AudioMixer
     private readonly Dictionary<string, Bus> buses = [];
     private readonly List<AudioEmitter> emitters = [];
     private readonly Stack<Voice> spare = [];
+    private AudioMixer? over;
     private readonly List<AudioClip> decoded = [];
     private float listenerGain = 1;
     private long clockFrames;
@@ -42,6 +43,8 @@ public sealed class AudioMixer
 
     /// <summary>The mixer whose sound the player hears.</summary>
     public static AudioMixer Main => state.Value.Main;
+    /// <summary>Heard over the main one, and also while that is paused.</summary>
+    public static AudioMixer Films => Main.over ??= new AudioMixer(EFFECTS) { ClipWaiting = Main.ClipWaiting };
 
     /// <summary>A clip starts, or will after its delay. Raised inside the play call.</summary>
     public event Action<AudioEmitter, AudioClip>? Started;
@@ -50,7 +53,7 @@ public sealed class AudioMixer
     internal Lock Gate { get; } = new();
     internal long ClockFrames => Volatile.Read(ref clockFrames);
     /// <summary>Set when a clip was started that may have to be decoded first.</summary>
-    internal AutoResetEvent ClipWaiting { get; } = new(false);
+    internal AutoResetEvent ClipWaiting { get; private init; } = new(false);
 
     /// <summary>Seconds of sound mixed so far; stands still while <see cref="IsPaused"/>.</summary>
     public double Time => ClockFrames / (double)SAMPLE_RATE;
@@ -86,12 +89,22 @@ public sealed class AudioMixer
             Mix(block, block.Length / 2);
             Finish(block);
         }
+        if (over is null) return;
+        over.ListenerVolume = ListenerVolume;
+        Span<float> part = stackalloc float[BLOCK_FRAMES * 2];
+        for (int done = 0; done < stereo.Length && over.emitters.Count > 0; done += part.Length)
+        {
+            Span<float> block = stereo.Slice(done, Math.Min(part.Length, stereo.Length - done));
+            over.Render(part[..block.Length]);
+            for (int i = 0; i < block.Length; i++) block[i] += part[i];
+        }
     }
 
     /// <summary>Lets time pass without making samples: everything starts, moves on and ends exactly as if it were heard.</summary>
     public void Skip(long frames)
     {
         for (long done = 0; done < frames && !IsPaused; done += BLOCK_FRAMES) Mix([], (int)Math.Min(BLOCK_FRAMES, frames - done));
+        over?.Skip(frames);
     }
 
     /// <summary>
@@ -100,6 +113,7 @@ public sealed class AudioMixer
     /// </summary>
     public void OpenStarted()
     {
+        over?.OpenStarted();
         while (FindClosed() is ({ } voice, int number))
         {
             AudioClip clip = voice.Clip;

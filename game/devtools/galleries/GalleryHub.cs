@@ -57,6 +57,13 @@ public sealed class GalleryHub : Component
 
     public void ShowToast() => ToastSystem.Show(SubscriptionLocalizationManager.GetUIValue("toast_id_copy"));
 
+    public void ShowFilm()
+    {
+        string file = Path.Combine(Device.FilesFolder, "film.avi");
+        File.WriteAllBytes(file, TestFilm.Make(seconds: 8));
+        FullscreenVideoPopup.Open(file);
+    }
+
     /// <summary>With the hub's bar beside it.</summary>
     public void ShowPage()
     {

@@ -89,4 +89,37 @@ public sealed class HubPopupTests
         play.Wait(0.2f);
         Assert.Empty(SceneObject.FindAll<ToastMessageView>());
     }
+
+    [Fact]
+    public void A_film_silences_the_game_while_it_can_be_heard_and_closes_at_its_end()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        string file = Path.Combine(Device.FilesFolder, "film.avi");
+        File.WriteAllBytes(file, TestFilm.Make(seconds: 5));
+        FullscreenVideoPopup popup = FullscreenVideoPopup.Open(file);
+        play.Wait(1.5f);
+        Assert.Equal("00:01 / 00:05", popup.timeText.Text);
+        Assert.True(AudioMixer.Main.IsPaused);
+        popup.ToggleMuteAudio();
+        Assert.False(AudioMixer.Main.IsPaused);
+        popup.ToggleMuteAudio();
+        byte[] before = popup.videoPlayer.Texture!.ReadPixels();
+        play.Wait(2.5f);
+        Assert.False(popup.videoControlsBar.Shown);
+        Assert.NotEqual(before, popup.videoPlayer.Texture.ReadPixels());
+        popup.PauseVideo();
+        play.Wait(2);
+        Assert.True(popup.videoControlsBar.Shown);
+        Assert.False(AudioMixer.Main.IsPaused);
+        popup.PlayVideo();
+        play.Wait(2);
+        Assert.True(popup.IsDestroyed);
+        Assert.False(AudioMixer.Main.IsPaused);
+
+        File.WriteAllBytes(file, [.. "RIFF"u8, 1, 2, 3]);
+        popup = FullscreenVideoPopup.Open(file);
+        play.Wait(1);
+        Assert.True(popup.IsDestroyed);
+    }
 }
