@@ -4,9 +4,13 @@ using Analytics;
 public sealed partial class AnimalBabyBehaviour
 {
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
-    private const float SHELL_TIME = 1.1f, SMALL = 0.3f, GROW_TIME = 0.6f;
+    private const float SHELL_TIME = 2.1f;
+    /// <summary>First she pops up out of the lower half of the shell; when she has looked around she steps out and is as tall as the others.</summary>
+    private const float SMALL = 0.3f, IN_SHELL = 0.66f, POP_TIME = 0.45f, LOOK_TIME = 1, GROW_TIME = 0.5f;
+    /// <summary>Between the far side of the shell and the near one.</summary>
+    private const float BEHIND_HER = 0.05f;
     /// <summary>Seconds that belong to her alone; then come coins, then presents and the buttons that lead on.</summary>
-    private const float COINS_DELAY = 1, PRESENTS_DELAY = 2;
+    private const float COINS_DELAY = 2, PRESENTS_DELAY = 3;
 
     private void Hatch()
     {
@@ -43,7 +47,8 @@ public sealed partial class AnimalBabyBehaviour
         if (room.PrincessesManager.FindPrincessByType(princessType) is { } princess)
         {
             princess.Transform.LocalScale = new Vector3(SMALL);
-            Tween.Scale(princess.Transform, 1, GROW_TIME).With(Ease.OutBack);
+            Tween.Scale(princess.Transform, IN_SHELL, POP_TIME).With(Ease.OutBack);
+            Tween.Scale(princess.Transform, 1, GROW_TIME).After(LOOK_TIME).With(Ease.OutBack);
         }
         room.gamesManager.OrNone?.RefreshUnlockedGameCount();
         room.DelayAction(PRESENTS_DELAY, () => room.UiManager.ToggleAllButtons(true));
@@ -58,6 +63,7 @@ public sealed partial class AnimalBabyBehaviour
         // The shell stays behind for as long as it flies apart.
         animations.PlayAnimation(eggOpening, loop: false);
         eggSpine.Transform.SetParent(room.GameParent);
+        eggSpine.Position += new Vector3(0, 0, BEHIND_HER);
         eggSpine.Object.Destroy(SHELL_TIME);
     }
 }

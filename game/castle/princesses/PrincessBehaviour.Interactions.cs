@@ -5,6 +5,9 @@ public sealed partial class PrincessBehaviour
         CreatureState.MovingToToy, CreatureState.HorseRiding);
     private static readonly CreatureStates hungryStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.WaitingForFood, CreatureState.StopForFood);
 
+    private static readonly CreatureStates carriedStates = new(CreatureState.Dragging, CreatureState.GetBackUp, CreatureState.InToy);
+    private const int CARRIED_ORDER = 20;
+
     /// <summary>Draws her as one figure.</summary>
     public SortingGroup sortingGroup = null!;
     /// <summary>The toy that has her.</summary>
@@ -31,6 +34,9 @@ public sealed partial class PrincessBehaviour
         rigidBody.Velocity = default;
         SetState(CreatureState.InToy);
     }
+
+    /// <summary>Drawn before everybody else: the player must not lose whom she carries. So it stays until she has landed or is above a toy.</summary>
+    public void ShowInFront(bool isOn) => sortingGroup.sortingOrder = isOn ? CARRIED_ORDER : 0;
 
     /// <summary>Off, parts of a toy can come between hers.</summary>
     public void SetSortingGroup(bool enable) => sortingGroup.Enabled = enable;

@@ -36,15 +36,19 @@ public sealed partial class PrincessBehaviour
         PrincessBalancer.Instance.UpdatePrincessUse(PrincessType);
     }
 
-    /// <summary>Offers her to whatever lies under the finger that has just let her go.</summary>
+    /// <summary>Gives her to the thing that swells for her, or else to whatever lies under the finger that has just let her go.</summary>
     public void OnPrincessRelease(bool checkEquip)
     {
-        if (!CanInteract || Touch is null || InputManager.Instance is not { } input) return;
-        collideableCollider.Enabled = false;
-        SceneObject? below = input.GetCollisionObject(Touch.Pos.X, Touch.Pos.Y);
-        collideableCollider.Enabled = true;
-        if (!below.IsAlive) HoverFeedbackController.Instance.OrNone?.StopActiveHover();
-        else if (checkEquip && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
+        if (!checkEquip || !CanInteract || Touch is null || InputManager.Instance is not { } input) return;
+        SceneObject? below = HoverFeedbackController.Instance?.FindFor(this).OrNone?.Object;
+        if (below.IsAlive) CoolDownTimer.Reset(); // it has promised to take her
+        else
+        {
+            collideableCollider.Enabled = false;
+            below = input.GetCollisionObject(Touch.Pos.X, Touch.Pos.Y);
+            collideableCollider.Enabled = true;
+        }
+        if (below.IsAlive && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
     }
 
     public void TryEquipItem(Collideable collideable)

@@ -78,6 +78,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         if (newState == previousState) return;
         if (EventLog.IsOpen) EventLog.Write("state", ("object", Object.Name), ("from", previousState), ("to", newState));
         animList.TrackMovement.TimeScale = 1;
+        if (!carriedStates.Contains(newState)) ShowInFront(false);
         currentStateBehaviour?.OnStateExit(CreatureState.None);
         currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
         currentStateBehaviour?.OnStateEnter(this);

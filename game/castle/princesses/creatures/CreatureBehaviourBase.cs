@@ -112,7 +112,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         int layers = (RoomBase.Current.OrNone?.GroundMask ?? groundMask) & ~(1 << (int)CreatureLayer.Creature);
         int count = World3.QuerySphere(Position + sphereCollider.Center * scale - new Vector3(0, GROUND_REACH, 0), sphereCollider.Radius * scale, layers, below);
         IsGrounded = false;
-        foreach (Collider3 thing in below.AsSpan(0, count)) IsGrounded |= thing.Tag != COL_BOUNDS_TAG; // walls hold nobody
+        foreach (Collider3 thing in below.AsSpan(0, count)) IsGrounded |= thing.Tag == COL_BOTTOM_TAG; // walls hold nobody
         if (State == CreatureState.HorseRiding) return;
         rigidBody.damping = State == CreatureState.Waiting ? STANDING_DRAG : IsGrounded ? moveDrag : 0;
     }

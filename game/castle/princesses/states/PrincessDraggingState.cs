@@ -21,12 +21,14 @@ public sealed class PrincessDraggingState : ICreatureStateBehaviour<PrincessBeha
         creatureBehaviour.IgnoreCollisionTimer = 0;
         creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
         creatureBehaviour.Squash(-PULL);
+        creatureBehaviour.ShowInFront(true);
         (creatureBehaviour.rigidBody.usesGravity, creatureBehaviour.rigidBody.isKinematic) = (false, false);
     }
 
     public void UpdateState()
     {
-        if (CreatureBehaviour.Touch is { Active: true } finger) CameraMovement.Instance.OrNone?.ScrollAtEdge(finger, SCROLL_START_THRESHOLD);
+        if (CreatureBehaviour.Touch is { Active: true } finger && HoverFeedbackController.Instance is not { IsDestroyed: false, IsOffering: true })
+            CameraMovement.Instance.OrNone?.ScrollAtEdge(finger, SCROLL_START_THRESHOLD);
     }
 
     public void FixedUpdateState()

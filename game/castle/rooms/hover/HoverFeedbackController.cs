@@ -3,6 +3,11 @@ public sealed class HoverFeedbackController : Component
 {
     private const float OVERLAP_SIZE = 0.5f;
     private const int MOST_AT_A_PLACE = 32;
+    /// <summary>Seconds for which the room waits with scrolling while something swells. Whoever goes on to the edge wants to get past it.</summary>
+    private const float OFFER_TIME = 1.5f;
+
+    /// <summary>The room that somebody takes up who hangs on a finger.</summary>
+    private static readonly Vector2 BODY = new(1.2f, 3);
 
     private sealed class State
     {
@@ -17,11 +22,14 @@ public sealed class HoverFeedbackController : Component
     private readonly List<HoverFeedback> hoverFeedbackComponents = [];
     private readonly Collider2[] found = new Collider2[MOST_AT_A_PLACE];
     private HoverFeedback? activeHoverFeedback;
+    private float offeringTime;
 
     /// <summary>The one of the scene that is played, or none.</summary>
     public static HoverFeedbackController? Instance => state.Value.Instance.OrNone;
 
     public Curve AnimationCurve => animationCurve;
+    /// <summary>Something has begun to swell for a creature: the room stays where it is, so that the player can let go.</summary>
+    public bool IsOffering => activeHoverFeedback.IsAlive && offeringTime < OFFER_TIME;
 
     public override void OnCreated() => state.Value.Instance = this;
 
@@ -49,22 +57,37 @@ public sealed class HoverFeedbackController : Component
 
     public override void OnFrame()
     {
-        if (InputManager.Instance is not { IsDraggingCreature: true } input) return;
-        IDragableCreature creature = input.CreatureBeingDragged[0];
-        HoverFeedback? below = creature.HasHoverFeedback ? FindBelow(creature.Touch?.Pos ?? creature.Position) : null; // she will be offered to what the finger points at
-        if (ReferenceEquals(below, activeHoverFeedback)) return;
-        StopActiveHover();
-        activeHoverFeedback = below;
-        if (below.IsAlive && below.Likes(creature)) below.Hovering = true;
+        IDragableCreature? creature = InputManager.Instance is { IsDraggingCreature: true } input ? input.CreatureBeingDragged[0] : null;
+        HoverFeedback? wanted = creature is null ? null : FindFor(creature);
+        offeringTime += Clock.FrameTime;
+        if (ReferenceEquals(wanted, activeHoverFeedback)) return;
+        StopActiveHover(); // of a drag that has ended, too, however it did
+        activeHoverFeedback = wanted;
+        offeringTime = 0;
+        if (wanted.IsAlive) wanted.Hovering = true;
     }
 
-    private HoverFeedback? FindBelow(Vector3 place)
+    /// <summary>The free thing that takes a creature if it is let go now: the one under the finger, or else where the creature hangs.</summary>
+    public HoverFeedback? FindFor(IDragableCreature creature)
     {
-        int count = World2.QueryBox(new Vector2(place.X, place.Y), new Vector2(OVERLAP_SIZE), -1, found);
-        HoverFeedback? below = null;
-        for (int i = 0; i < count && !below.IsAlive; i++)
-            if (TryMatchInstance(found[i].Object.Id) is { CanHover: true } free) below = free;
+        if (!creature.HasHoverFeedback) return null;
+        HoverFeedback? below = creature.Touch is { } finger ? FindNearest(creature, finger.Pos, new Vector2(OVERLAP_SIZE)) : null;
+        return below.IsAlive ? below : FindNearest(creature, creature.Position + new Vector3(0, BODY.Y / 2, 0), BODY);
+    }
+
+    private HoverFeedback? FindNearest(IDragableCreature creature, Vector3 place, Vector2 size)
+    {
+        int count = World2.QueryBox(new Vector2(place.X, place.Y), size, -1, found);
+        HoverFeedback? nearest = null;
+        float shortest = float.MaxValue;
+        foreach (Collider2 area in found.AsSpan(0, count))
+        {
+            if (TryMatchInstance(area.Object.Id) is not { CanHover: true } free || !free.Likes(creature)) continue;
+            if (area.Object.GetComponent<Collideable>() is { Touchable: ToyBase { IsFree: false } }) continue;
+            float distance = MathF.Abs(area.Position.X - place.X);
+            if (distance < shortest) (nearest, shortest) = (free, distance);
+        }
         found.AsSpan(0, count).Clear();
-        return below;
+        return nearest;
     }
 }

@@ -20,12 +20,21 @@ public class PlainToy : ToyBase
     /// <summary>What happens while she is there, step by step.</summary>
     protected virtual IEnumerator<Wait>? TellShow(PrincessBehaviour guest) => null;
 
+    /// <summary>She waits in the first moment of what she does here until the toy moves with her.</summary>
+    protected override void TakePose()
+    {
+        base.TakePose();
+        if (poses.Count == 0) return;
+        princess!.Loop(poses[0]);
+        princess.SpineAnimationsController.GetTrackByIndex(poses[0].Ind).Pause();
+    }
+
     protected override void EndEquip()
     {
         base.EndEquip();
         for (int i = 0; i < poses.Count; i++)
         {
-            if (i == 0) princess!.Loop(poses[i]);
+            if (i == 0) princess!.SpineAnimationsController.GetTrackByIndex(poses[i].Ind).Continue();
             else princess!.SpineAnimationsController.ThenLoop(poses[i]);
         }
         if (mood is { } face) princess!.Loop(face);

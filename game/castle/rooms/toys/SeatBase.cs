@@ -3,6 +3,7 @@ public sealed class SeatBase : PlainToy
 {
     public MultipleSeatsToy toy = null!;
 
+    public override bool IsFree => base.IsFree && !toy.IsInCompany;
     /// <summary>The seat is taken.</summary>
     public bool HasCreature => state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped;
 

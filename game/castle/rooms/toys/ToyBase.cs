@@ -12,6 +12,10 @@ public abstract class ToyBase : UnlockableItem
     private const float JUMP_SPEED = 1.5f;
     /// <summary>After a stay, and at its start, nothing takes her for a moment.</summary>
     protected const float COOLDOWN = 0.3f;
+    /// <summary>Parts of a jump: at its top she takes her new place in the drawing order, and almost there she gets ready to sit.</summary>
+    private const float TOP = 0.5f, ALMOST_THERE = 2 / 3f;
+    /// <summary>How much longer she gets as she takes off, and how much flatter where she lands.</summary>
+    private const float STRETCH = 0.1f, LANDING = 0.12f;
     /// <summary>How far back and to the front she may land.</summary>
     private const float FRONT = -4, BACK = 1.5f;
 
@@ -38,9 +42,6 @@ public abstract class ToyBase : UnlockableItem
     public Vector3 animalPosOffset;
     public bool disableShadowOnEquip = true;
 
-    /// <summary>She came by herself; then she also leaves with a jump of her own.</summary>
-    [NotData] public bool jump;
-
     protected PrincessBehaviour? princess;
     protected EquippableMapObjectState state;
     protected CreatureJumpState jumpState = CreatureJumpState.InAir;
@@ -51,6 +52,8 @@ public abstract class ToyBase : UnlockableItem
     public EquippableMapObjectState State => state;
     public PrincessBehaviour? Princess => princess.OrNone;
     public EquipType EquipType { get; private set; }
+    /// <summary>It would take somebody now.</summary>
+    public virtual bool IsFree => state == EquippableMapObjectState.Empty;
     public override bool CameraMovementAllowed => true;
     public virtual bool PrincessCanBeRemovedManually => animalCanBeRemovedManually;
     public virtual bool PrincessCanBeTeleportedOut => animalCanBeTeleportedOut;
@@ -84,7 +87,6 @@ public abstract class ToyBase : UnlockableItem
         if (visitor.State is CreatureState.Dragging or CreatureState.Talking or CreatureState.InToy or CreatureState.InPod or CreatureState.ShowAffection
             or CreatureState.InBed or CreatureState.WaitingForFood or CreatureState.MovingToToy or CreatureState.AwaitMoveToToyState) return;
         if (!visitor.CoolDownTimer.IsCooldownCompleteForObject(Object) || visitor.InteractType == InteractionTypes.StrongSwipe) return;
-        jump = visitor.State != CreatureState.GetBackUp;
         EquipToy(visitor, selfEquipped: true);
     }
 
@@ -98,12 +100,7 @@ public abstract class ToyBase : UnlockableItem
         bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false)
     {
         if (state != EquippableMapObjectState.Empty || !princess.IsAlive || !princess.CanInteract || !princess.CanUseObject(Object, ignoreCooldown: false)) return false;
-        EquipType = EquipType.Auto;
-        if (princess.State == CreatureState.GetBackUp)
-        {
-            EquipType = EquipType.Force;
-            jump = false;
-        }
+        EquipType = princess.State == CreatureState.GetBackUp ? EquipType.Force : EquipType.Auto;
         princess.UseToy(this);
         BeginEquip(princess);
         return true;
@@ -112,14 +109,13 @@ public abstract class ToyBase : UnlockableItem
     protected virtual void BeginEquip(PrincessBehaviour princess)
     {
         this.princess = princess;
-        princess.SetSortingGroup(usingSortingGroup);
         princess.Transform.WorldRotation = Quaternion.Identity;
         princess.rigidBody.isKinematic = true;
         princess.DisableRagdoll();
         princess.toy = this;
         float depth = Math.Clamp(princess.Position.Z, FRONT, BACK);
         beginPos = new Vector3(princess.Position.X, RoomBase.GetYFromZ(depth), depth);
-        BeginJump(CreatureJumpState.Start, EquippableMapObjectState.Equipping);
+        BeginJump(EquippableMapObjectState.Equipping);
         if (Hover is { } hover)
         {
             hover.CanHover = false;
@@ -134,11 +130,11 @@ public abstract class ToyBase : UnlockableItem
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
     }
 
-    private void BeginJump(CreatureJumpState phase, EquippableMapObjectState next)
+    private void BeginJump(EquippableMapObjectState next)
     {
         startPos = princess!.Position;
         jumpTime = 0;
-        jumpState = phase;
+        jumpState = CreatureJumpState.Start;
         state = next;
     }
 
@@ -173,14 +169,34 @@ public abstract class ToyBase : UnlockableItem
         switch (jumpState)
         {
             case CreatureJumpState.Start: TakeOff(); break;
-            case CreatureJumpState.InAir: UpdateInAir(); break;
+            case CreatureJumpState.InAir: FlyToSeat(); break;
             case CreatureJumpState.End: EndEquip(); break;
         }
+    }
+
+    private void FlyToSeat()
+    {
+        float before = jumpTime;
+        UpdateInAir();
+        if (before < TOP && jumpTime >= TOP)
+        {
+            princess!.ShowInFront(false);
+            princess.SetSortingGroup(usingSortingGroup);
+        }
+        if (before < ALMOST_THERE && jumpTime >= ALMOST_THERE) TakePose();
+    }
+
+    /// <summary>Still in the air she turns and draws up her legs as she is going to sit.</summary>
+    protected virtual void TakePose()
+    {
+        princess!.Loop(princess.AnimationsData.Neutral);
+        princess.Loop(princess.AnimationsData.Idle);
     }
 
     private void TakeOff()
     {
         princess!.Loop(princess.AnimationsData.InTheAir);
+        princess.Squash(-STRETCH);
         jumpState = CreatureJumpState.InAir;
     }
 
@@ -210,15 +226,16 @@ public abstract class ToyBase : UnlockableItem
         return true;
     }
 
-    private Vector3 Parabola(Vector3 start, Vector3 end, float time) => MathHelper.Parabola(start, end, jumpHeight, MathF.Min(time, 1));
+    /// <summary>In depth she changes her place at once, high above everything that she could pass through.</summary>
+    private Vector3 Parabola(Vector3 start, Vector3 end, float time) =>
+        MathHelper.Parabola(start, end, jumpHeight, MathF.Min(time, 1)) with { Z = time < TOP ? start.Z : end.Z };
 
     /// <summary>She sits: her stay begins.</summary>
     protected virtual void EndEquip()
     {
         ToggleCollideable(!shouldDisableCollideableWhileInUse);
         if (freezeRotation) princess!.Transform.WorldRotation = Quaternion.Identity;
-        princess!.Loop(princess.AnimationsData.Neutral);
-        princess.Loop(princess.AnimationsData.Idle);
+        princess!.Squash(LANDING);
         state = EquippableMapObjectState.Equipped;
         princess.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
         if (disableShadowOnEquip) princess.EnableShadow(false);
@@ -241,7 +258,7 @@ public abstract class ToyBase : UnlockableItem
         princess!.SetSortingGroup(true);
         princess.ResetTrack(AnimationTrack.Emotion);
         princess.ResetTrack(AnimationTrack.Movement);
-        BeginJump(jump ? CreatureJumpState.Start : CreatureJumpState.InAir, EquippableMapObjectState.Removing);
+        BeginJump(EquippableMapObjectState.Removing);
     }
 
     protected virtual void Removing()
@@ -253,6 +270,7 @@ public abstract class ToyBase : UnlockableItem
                 break;
             case CreatureJumpState.InAir when AnimateFromTo(beginPos, 0):
                 princess!.Position = beginPos;
+                princess.Squash(LANDING);
                 jumpState = CreatureJumpState.End;
                 break;
             case CreatureJumpState.End:
@@ -265,7 +283,6 @@ public abstract class ToyBase : UnlockableItem
     protected virtual void EndRemove()
     {
         ToggleCollideable(true);
-        jump = false;
         state = EquippableMapObjectState.Removed;
         if (Hover is { } hover) hover.CanHover = true;
         PrincessBehaviour? leaving = Princess;
@@ -273,6 +290,7 @@ public abstract class ToyBase : UnlockableItem
         if (!leaving.IsAlive) return;
         if (shouldHideHatWhileInUse) leaving.ShowHiddenClothType(ClothType.HeadAccessories);
         leaving.toy = null;
+        leaving.SetSortingGroup(true);
         leaving.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
         leaving.Transform.WorldRotation = Quaternion.Identity;
         leaving.sphereCollider.Enabled = true;
@@ -302,8 +320,17 @@ public abstract class ToyBase : UnlockableItem
     public override void OnTouch(KamoTouch touch)
     {
         base.OnTouch(touch);
-        if (Princess is not { } guest) Hover.OrNone?.HoverFor(touch);
-        else toyInteractFXPrefab.OrNone?.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
+        if (Princess is { } guest) Enjoy(guest);
+        else Hover.OrNone?.HoverFor(touch);
+    }
+
+    /// <summary>She giggles at being touched.</summary>
+    private void Enjoy(PrincessBehaviour guest)
+    {
+        if (RoomBase.Current is { IsDestroyed: false } room)
+            (toyInteractFXPrefab.OrNone ?? room.StarFXPrefab).Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, room.GameParent);
+        guest.Squash(STRETCH);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalLaugh, 1, true, Position.X);
     }
 
     protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories);
