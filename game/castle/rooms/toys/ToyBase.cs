@@ -226,9 +226,12 @@ public abstract class ToyBase : UnlockableItem
         return true;
     }
 
-    /// <summary>In depth she changes her place at once, high above everything that she could pass through.</summary>
-    private Vector3 Parabola(Vector3 start, Vector3 end, float time) =>
-        MathHelper.Parabola(start, end, jumpHeight, MathF.Min(time, 1)) with { Z = time < TOP ? start.Z : end.Z };
+    /// <summary>From the floor and back she jumps high above the seat. There she changes her place in depth at once, so that she passes through no rim.</summary>
+    private Vector3 Parabola(Vector3 start, Vector3 end, float time)
+    {
+        float climb = state == EquippableMapObjectState.Equipping ? end.Y - start.Y : start.Y - end.Y;
+        return MathHelper.Parabola(start, end, jumpHeight + MathF.Max(climb, 0) / 2, MathF.Min(time, 1)) with { Z = time < TOP ? start.Z : end.Z };
+    }
 
     /// <summary>She sits: her stay begins.</summary>
     protected virtual void EndEquip()
