@@ -34,9 +34,11 @@ public sealed class GamePlay : IDisposable
     /// <param name="data">A folder with saved data to go on with. By default a new one, which goes when the play ends.</param>
     /// <param name="settings">Settings that differ from the built-in ones.</param>
     /// <param name="content">Built content that differs from the project's own.</param>
+    /// <param name="size">The window that it is started in, if not the usual one.</param>
     /// <param name="hasSilentServices">Some never answer. Otherwise every answer is waited for, however busy the machine is.</param>
     public static GamePlay Start(string? scene = null, int seed = 1, int framesPerSecond = 60, Action? begin = null, string? data = null, string? log = null,
-        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US", string? content = null, bool hasSilentServices = false)
+        DateTimeOffset? now = null, IReadOnlyDictionary<string, string>? settings = null, string services = "none", string language = "en-US", string? content = null, bool hasSilentServices = false,
+        (int Width, int Height)? size = null)
     {
         RunOptions run = new()
         {
@@ -48,6 +50,7 @@ public sealed class GamePlay : IDisposable
             ContentFolder = content,
             DataFolder = data ?? Directory.CreateTempSubdirectory("crownlings-").FullName,
         };
+        if (size is { } window) run = run with { Width = window.Width, Height = window.Height };
         if (now is { } start) run = run with { Start = start };
         if (settings is not null) run = run with { Settings = settings };
         return new GamePlay(new StartOptions { Run = run, Scene = scene, FramesPerSecond = framesPerSecond, Log = log }, data is null, begin);

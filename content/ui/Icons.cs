@@ -94,8 +94,9 @@ static class Icons
         }),
         MenuIcon("profile", Crown(32, 20, 26, 15, 2.5), Oval(32, 31, 11.5), Blob((9, 57), (13, 47), (32, 43), (51, 47), (55, 57), (32, 60))),
         MenuIcon("jam", Box(16, 8, 32, 10, 4), ((Shape)"M17 21H47C53 25 54 30 54 36V47Q54 56 45 56H19Q10 56 10 47V36C10 30 11 25 17 21Z").Without(Heart(32, 38, 10.5))),
-        MenuIcon("games", ((Shape)"M18 18H46C56 18 60 34 59 45C58 54 49 54 44 45H20C15 54 6 54 5 45C4 34 8 18 18 18Z")
-            .Without("M17.5 24H22.5V28.5H27V33.5H22.5V38H17.5V33.5H13V28.5H17.5Z" + Oval(42, 27.5, 3.7) + Oval(48, 35, 3.7))),
+        // other games stand side by side like toys on a shelf
+        MenuIcon("games", Box(5, 6, 25, 25, 7).Without(Heart(17.5, 18.5, 8)), Box(34, 6, 25, 25, 7).Without(Oval(46.5, 18.5, 7)),
+            Box(5, 35, 25, 25, 7).Without(Polygon(3, (17.5, 40), (25, 54), (10, 54))), Box(34, 35, 25, 25, 7).Without(Crown(46.5, 54, 17, 12, 2))),
     ];
 
     /// <summary>White, to be tinted, on the white discs of the menu bar; its holes show the disc.</summary>

@@ -63,7 +63,7 @@ public static class Inspect
     {
         Rect? area = null;
         foreach (Component component in thing.Components)
-            if (component is Renderer { IsEffective: true, Bounds: { } box } renderer && (renderer.OnlyFor.OrNone ?? Camera.Main).OrNone is { } camera) Add(Project(box, camera));
+            if (component is Renderer { IsEffective: true } renderer && SeenBox(renderer) is { } box && (renderer.OnlyFor.OrNone ?? Camera.Main).OrNone is { } camera) Add(Project(box, camera));
         if (area is not null) return area;
         for (int i = 0; i < thing.Transform.ChildCount; i++)
             if (thing.Transform[i].Object is { Active: true } child && SeenArea(child) is { } part) Add(part);
@@ -71,6 +71,10 @@ public static class Inspect
 
         void Add(Rect part) => area = area is { } before ? Rect.Between(Vector2.Min(before.Min, part.Min), Vector2.Max(before.Max, part.Max)) : part;
     }
+
+    /// <summary>Of a figure only what is drawn counts, not the room for all that it could wear.</summary>
+    private static Bounds? SeenBox(Renderer renderer) => renderer is SkeletonRenderer { ShownArea: { IsEmpty: false } shown }
+        ? new Bounds(new Vector3(shown.Min, 0), new Vector3(shown.Max, 0)).In(renderer.Transform.World) : renderer.Bounds;
 
     private static Rect Project(Bounds box, Camera camera)
     {

@@ -44,14 +44,13 @@ internal static unsafe partial class WindowEvents
     {
         while (arriving.TryDequeue(out News news))
         {
-            Vector2 place = new(news.Position.X, Screen.Height - news.Position.Y);
-            if (news.Finger != MOUSE) place = new Vector2(news.Position.X * Screen.Width, (1 - news.Position.Y) * Screen.Height);
+            Vector2 place = Screen.FromWindow(news.Finger == MOUSE ? news.Position : news.Position * Screen.WindowSize);
             switch (news.Type)
             {
                 case MOUSE_WHEEL:
                     int x, y;
                     GetMouseState(&x, &y);
-                    Touches.Turn(news.Position, new Vector2(x, Screen.Height - y));
+                    Touches.Turn(news.Position, Screen.FromWindow(new Vector2(x, y)));
                     break;
                 case CALL when WindowHost.Current is { } host:
                     RestoreWindow(host.Window.Handle);

@@ -19,7 +19,6 @@ public sealed class WindowHost : Game
     private readonly Stopwatch watch = new();
     private readonly bool isStepped;
     private readonly uint[] pixel = new uint[1];
-    private bool isUpright;
     private int frames;
     private TimeSpan shortestFrame;
     private Action begin = static () => { };
@@ -29,7 +28,6 @@ public sealed class WindowHost : Game
     {
         current = this;
         this.isStepped = isStepped;
-        isUpright = height > width;
         graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -62,7 +60,6 @@ public sealed class WindowHost : Game
     /// <summary>The player or a script asks for another size.</summary>
     internal void Resize(int width, int height)
     {
-        isUpright = height > width;
         graphics.PreferredBackBufferWidth = width;
         graphics.PreferredBackBufferHeight = height;
         graphics.ApplyChanges();
@@ -105,8 +102,8 @@ public sealed class WindowHost : Game
     /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>
     private void KeepShape(object? sender, EventArgs change)
     {
-        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height, most = (isUpright ? height : width) * 3 / 4;
-        if (!graphics.IsFullScreen && (isUpright ? width : height) > most) Resize(isUpright ? most : width, isUpright ? height : most);
+        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height, most = Screen.MostAcross(Screen.IsUpright ? height : width);
+        if (!graphics.IsFullScreen && (Screen.IsUpright ? width : height) > most) Resize(Screen.IsUpright ? most : width, Screen.IsUpright ? height : most);
     }
 
     private static void OnText(object? sender, TextInputEventArgs typed)

@@ -87,12 +87,22 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         if (isNew)
         {
             eggSpine.Enabled = false;
-            yield return Wait.Until(static () => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true);
+            princessNameTMP.Transform.LocalScale = timer.Transform.LocalScale = default;
+            yield return Wait.Until(static () => RoomBase.IsWatched);
             eggSpine.Enabled = true;
             PlayOnce(eggLanding);
+            ShowSignsAfter(eggLanding.RefAni.Duration);
         }
         SpawnEffect(prefabFXEgg, eggCenterTransform.WorldPosition);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+    }
+
+    /// <summary>Its name and its clock pop up once it lies there.</summary>
+    private void ShowSignsAfter(float seconds)
+    {
+        const float TIME = 0.3f;
+        Tween.Scale(princessNameTMP.Transform, 1, TIME).After(seconds).With(Ease.OutBack);
+        Tween.Scale(timer.Transform, 1, TIME).After(seconds).With(Ease.OutBack);
     }
 
     private void PlayOnce(SpineAni animation)

@@ -55,7 +55,7 @@ public sealed class PrincessBalancer
         TryToAddToRoomPrincesses(princess);
     }
 
-    /// <summary>The first one who lives elsewhere, or None.</summary>
+    /// <summary>Whoever has lived elsewhere for the longest time, or None.</summary>
     public PrincessType FindAvailablePrincessNotInRoom()
     {
         foreach (PrincessType princess in availablePrincesses)
@@ -92,6 +92,7 @@ public sealed class PrincessBalancer
         int place = princessesInRoom.IndexOf(replaced);
         if (!IsRoomFull || place < 0) return false;
         princessesInRoom[place] = newType;
+        if (availablePrincesses.Remove(replaced)) availablePrincesses.Add(replaced); // the others have waited longer
         UpdatePrincessUse(newType);
         return true;
     }

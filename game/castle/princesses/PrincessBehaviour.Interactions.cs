@@ -29,6 +29,7 @@ public sealed partial class PrincessBehaviour
     public void UseToy(ToyBase toy)
     {
         this.toy = toy;
+        mindBubble.Hide();
         Transform.WorldRotation = Quaternion.Identity;
         rigidBody.usesGravity = false;
         rigidBody.Velocity = default;

@@ -40,7 +40,7 @@ public sealed partial class PrincessBehaviour
     public void OnPrincessRelease(bool checkEquip)
     {
         if (!checkEquip || !CanInteract || Touch is null || InputManager.Instance is not { } input) return;
-        SceneObject? below = HoverFeedbackController.Instance?.FindFor(this).OrNone?.Object;
+        SceneObject? below = HoverFeedbackController.Instance.OrNone?.FindFor(this).OrNone?.Object;
         if (below.IsAlive) CoolDownTimer.Reset(); // it has promised to take her
         else
         {
@@ -56,10 +56,5 @@ public sealed partial class PrincessBehaviour
         if (collideable.Touchable is ToyBase below) below.EquipToy(this, equippedByDraggingPrincess: true);
     }
 
-    public override bool CanUseObject(SceneObject obj, bool ignoreCooldown)
-    {
-        if (!ignoreCooldown && !CoolDownTimer.IsCooldownCompleteForObject(obj)) return false;
-        mindBubble.Hide();
-        return true;
-    }
+    public override bool CanUseObject(SceneObject obj, bool ignoreCooldown) => ignoreCooldown || CoolDownTimer.IsCooldownCompleteForObject(obj);
 }

@@ -130,6 +130,17 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>The next time she stands about, she does so for longer.</summary>
     public void SetPrincessWaitingStateLongerWaitTime() => princessWaitingState.UseLongerWaitTime = true;
 
+    /// <summary>She strolls or stands about.</summary>
+    public bool IsIdling => idlingStates.Contains(State);
+
+    /// <summary>She runs to where the player looks.</summary>
+    public void ComeAlong()
+    {
+        SetState(CreatureState.Waiting); // whatever walk she was on is over
+        IsThrownAway = true;
+        SetWalkState();
+    }
+
     /// <summary>Where she stands, or will stand after her walk.</summary>
     public float PlaceToBe => State == CreatureState.Walking ? Destination.X : Position.X;
 

@@ -13,7 +13,7 @@ public sealed partial class PrincessManager : Component
     public int activeMaxPrincessCount = 39;
 
     private readonly List<PrincessBehaviour> princesses = [];
-    private Routine? princessReplacementRoutine;
+    private Routine? princessReplacementRoutine, company;
     /// <summary>Counts those who are given a new place because theirs lies outside the room.</summary>
     private int spawnedPrincessOrder = 1;
 
@@ -57,6 +57,8 @@ public sealed partial class PrincessManager : Component
         spawnedPrincessOrder = 1;
         StopPrincessReplacement();
         princessReplacementRoutine = StartRoutine(ReplacePrincesses());
+        company?.Stop();
+        company = StartRoutine(KeepCompany());
     }
 
     // ---- coming

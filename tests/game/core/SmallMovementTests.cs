@@ -229,18 +229,31 @@ public sealed class SmallMovementTests
     }
 
     [Theory]
-    [InlineData("600x1280")]
-    [InlineData("720x1280")]
-    [InlineData("768x1024")]
-    [InlineData("900x1000")]
-    public void In_upright_windows_the_castle_is_seen_whole_below_the_name(string size)
+    [InlineData(600, 1280)]
+    [InlineData(720, 1280)]
+    [InlineData(768, 1024)]
+    [InlineData(900, 1000)]
+    public void In_upright_windows_the_castle_is_seen_whole_below_the_name_and_the_menu_below_both(int width, int height)
     {
         const float towerTop = 4.57f, belowTheLine = 150; // only the g reaches lower, and it stands beside the tower
-        using GamePlay play = GamePlay.Start(scene: "IntroScene");
-        play.Do($"resize {size}");
+        using GamePlay play = GamePlay.Start(scene: "IntroScene", size: (width, height));
         play.Wait(3);
         Vector3 name = play.Object("Logo").Transform.ToWorld(new Vector3(0, -belowTheLine, 0));
-        Assert.InRange(Camera.Main!.WorldToScreen(new Vector3(0, towerTop, 0)).Y, 0, name.Y);
+        float tower = Camera.Main!.WorldToScreen(new Vector3(0, towerTop, 0)).Y;
+        Assert.InRange(tower, 0, name.Y);
+        Assert.InRange(play.Object("PlayButton").Transform.WorldPosition.Y, 0, tower);
+    }
+
+    [Fact]
+    public void A_window_that_is_turned_shows_the_whole_lying_picture_between_bars()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Wait(3);
+        play.Do("resize 720x1280");
+        play.Wait(0.5f);
+        Assert.Equal(new Vector2(720, 540), Screen.Size);
+        play.Tap("PlayButton");
+        play.Do("until scene MainRoom within 10");
     }
 
     [Theory]

@@ -16,13 +16,13 @@ public sealed class CameraMovement : Component
     private static readonly PerRun<State> state = new();
 
     public Camera cameraToMove = null!;
-    /// <summary>Rises and sinks when the camera zooms.</summary>
+    /// <summary>Rises and sinks from where it rests when the camera zooms.</summary>
     public Transform background = null!;
     /// <summary>How far the scene reaches from its middle. A room tells it whenever it grows.</summary>
     public float reachLeft = 7, reachRight = 7;
 
     private KamoTouch? touch;
-    private float lastX, aspect;
+    private float lastX, aspect, backgroundY;
     /// <summary>A move or zoom that others asked for is under way; the finger waits.</summary>
     private bool isMovingTransition;
 
@@ -43,6 +43,7 @@ public sealed class CameraMovement : Component
         state.Value.Instance = this;
         InitialCamSize = cameraToMove.size;
         InitialPosY = Position.Y;
+        backgroundY = background.LocalPosition.Y;
         aspect = cameraToMove.Aspect;
     }
 
@@ -107,7 +108,7 @@ public sealed class CameraMovement : Component
     public void ZoomOut(float time)
     {
         ZoomBack(time, Ease.InOutCubic);
-        Tween.LocalY(background, 0, time).With(Ease.InOutCubic);
+        Tween.LocalY(background, backgroundY, time).With(Ease.InOutCubic);
     }
 
     private void ZoomBack(float time, Ease ease)
@@ -125,7 +126,7 @@ public sealed class CameraMovement : Component
     public void ZoomAndMoveIn(float x, float y, float zoomAmount, float activityZoomTime)
     {
         isMovingTransition = true;
-        Tween.LocalY(background, cameraToMove.Position.Y - y, activityZoomTime).With(Ease.InOutCubic);
+        Tween.LocalY(background, backgroundY + cameraToMove.Position.Y - y, activityZoomTime).With(Ease.InOutCubic);
         cameraToMove.size = InitialCamSize;
         MoveAndZoom(new Vector2(x, y), InitialCamSize * zoomAmount, activityZoomTime, Ease.InOutCubic).OnComplete(EndTransition);
     }

@@ -11,6 +11,7 @@ public sealed class PrincessAwaitMoveToToyState : ICreatureStateBehaviour<Prince
     {
         CreatureBehaviour = creatureBehaviour;
         creatureBehaviour.rigidBody.isKinematic = true;
+        creatureBehaviour.mindBubble.Hide(); // while it shows, no toy would take her
         timer = 0;
         creatureBehaviour.WaitTime = Chance.Range(4f, 8);
         creatureBehaviour.StandAbout();

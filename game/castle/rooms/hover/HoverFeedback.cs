@@ -7,6 +7,8 @@ public sealed class HoverFeedback : Component
     /// <summary>From rest to full size in a quarter of a second.</summary>
     private const float SPEED = 4;
     private const float SMOOTH_TIME = 0.02f;
+    /// <summary>How far on the way it begins to swell at a finger.</summary>
+    private const float TAP = 0.6f;
 
     public List<CreatureTag> creatureTag = [global::CreatureTag.Animal];
     public ScaleByZ scaleByZ = null!;
@@ -35,9 +37,10 @@ public sealed class HoverFeedback : Component
         }
     }
 
-    /// <summary>Swells for as long as this finger stays down.</summary>
+    /// <summary>Swells for as long as this finger stays down. Even the shortest tap is seen.</summary>
     public void HoverFor(KamoTouch touch)
     {
+        animationTime = MathF.Max(animationTime, TAP);
         hoverTouch = touch;
         Hovering = true;
     }

@@ -105,7 +105,7 @@ public sealed class ShopController : PopupController
 
     public void OnBuy(PrincessType princess)
     {
-        if (!shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer) || offer.IsPurchased) return;
+        if (!shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer) || offer.IsPurchased || IsPrincessUnlocked(princess)) return;
         if (PlayerDataManager.Instance.Coins < offer.Data.Price)
         {
             purse.CoinsNotEnough();
@@ -143,12 +143,12 @@ public sealed class ShopController : PopupController
 
     // ---- who comes in other ways
 
-    /// <summary>Points at the two who bring her.</summary>
+    /// <summary>Points at the two who bring her. Nobody brings those who come by themselves: they only nod.</summary>
     public void ShowPrincessCombinationHint(PrincessType resultPrincess)
     {
-        if (!matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents)) return;
         CalmButtons();
-        hint = StartRoutine(PointAt([parents.Type1, parents.Type2], withKey: false));
+        bool isChild = matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents);
+        hint = StartRoutine(PointAt(isChild ? [parents!.Type1, parents.Type2] : [resultPrincess], withKey: !isChild));
     }
 
     /// <summary>Her stickers are found in the runner, if somebody has opened it.</summary>
@@ -222,7 +222,7 @@ public sealed class ShopController : PopupController
     private ShopPrincessData? FindOffer()
     {
         foreach (ShopPrincessData princess in shopPrincesses.Values)
-            if (!princess.IsPurchased && PlayerDataManager.Instance.Coins >= princess.Data.Price) return princess;
+            if (!princess.IsPurchased && !IsPrincessUnlocked(princess.Data.PrincessType) && PlayerDataManager.Instance.Coins >= princess.Data.Price) return princess;
         return null;
     }
 

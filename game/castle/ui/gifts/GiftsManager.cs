@@ -2,7 +2,7 @@
 public sealed class GiftsManager : Component
 {
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
-    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f;
+    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
@@ -11,6 +11,10 @@ public sealed class GiftsManager : Component
 
     /// <summary>When the next box may fall.</summary>
     private double nextFall;
+    /// <summary>Boxes that are still to fall where the player does not look, and where she looked before.</summary>
+    private int fallsToShow;
+    private float lookedAt;
+    private bool isShowingFall, isAway;
 
     /// <summary>Coins that fly when an egg hatches.</summary>
     public int HatchReward => rewardsData.EggHatchRewardCoins;
@@ -94,6 +98,33 @@ public sealed class GiftsManager : Component
     }
 
     private void Drop(GiftData gift, Vector3 place)
+    {
+        if (RoomBase.Instance.GameCamera.IsBetweenEdges(place, -BOX_WIDTH)) Fall(gift, place);
+        else StartRoutine(ShowFall(gift, place));
+    }
+
+    /// <summary>Where the player does not look, the camera goes there and comes back.</summary>
+    private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
+    {
+        const float WAY_TIME = 4, LOOK_TIME = 1.5f;
+        RoomBase room = RoomBase.Instance;
+        fallsToShow++;
+        yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && InputManager.Instance is not { IsDraggingCreature: true });
+        if (!isAway) lookedAt = room.GameCamera.Position.X;
+        isShowingFall = isAway = true;
+        room.ExtendRoom(false);
+        bool isThere = false;
+        room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true);
+        yield return Wait.Until(() => isThere);
+        Fall(gift, place);
+        yield return Wait.Seconds(LOOK_TIME);
+        isShowingFall = false;
+        if (--fallsToShow > 0) yield break;
+        isAway = false;
+        room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME);
+    }
+
+    private void Fall(GiftData gift, Vector3 place)
     {
         Spawn(gift, place);
         SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);

@@ -3,7 +3,7 @@ public sealed class DragThreshold : Component
 {
     public float referenceDPI = 100, referencePixelDrag = 8;
 
-    public override void OnCreated() => Pointers.DragThreshold = For(Settings.Number("screen.dpi", 100));
+    public override void OnCreated() => Pointers.DragThreshold = For(Device.Dpi);
 
     /// <summary>Pixels.</summary>
     public float For(float dpi) => MathF.Round(referencePixelDrag * dpi / referenceDPI);

@@ -60,6 +60,41 @@ public sealed class ToyTests
         Assert.Equal((EquippableMapObjectState.Equipped, atRest), (couch.State, MathF.Round(size.scaleMultiplier, 3)));
     }
 
+    [Theory]
+    [InlineData("Swing", -1.5f)] // others stand before it
+    [InlineData("Ball", 1.6f)] // she hangs over it, the finger points above
+    [InlineData("Fountain", 1.6f)]
+    [InlineData("TeaTable", 1.6f)]
+    [InlineData("BookShelf", 1.6f)]
+    [InlineData("Plant", 1.6f)]
+    public void A_toy_takes_whoever_is_let_go_right_before_it_and_forgets_how_she_came(string name, float finger)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 4");
+        play.Wait(0.5f);
+        UnlockableItem toy = play.Find<UnlockableItem>(name);
+        RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+        PrincessBehaviour carried = play.Find<PrincessBehaviour>("princess_baroque");
+        foreach (PrincessBehaviour each in RoomBase.Instance.PrincessesManager.Princesses)
+        {
+            each.Position = new Vector3(toy.Position.X + (ReferenceEquals(each, carried) ? 3 : 0), RoomBase.GetYFromZ(-3), -3);
+            each.SetState(CreatureState.AwaitMoveToToyState); // they stand still
+        }
+        carried.SetState(CreatureState.Waiting);
+        play.Step();
+        play.Press("princess_baroque/TouchArea");
+        Vector3 place = Camera.Main!.WorldToScreen(toy.Position + new Vector3(0, 1 + finger, 0));
+        play.Do(FormattableString.Invariant($"move {place.X} {Screen.Height - place.Y} in 0.1"));
+        play.Wait(0.8f);
+        play.Release();
+        play.Wait(0.1f);
+        Assert.Equal(CreatureState.InToy, carried.State);
+        play.Wait(1.5f);
+        Assert.Equal((CreatureState.InToy, 0), (carried.State, carried.sortingGroup.sortingOrder));
+        Assert.Null(carried.Touch);
+    }
+
     [Fact]
     public void Whoever_sits_on_a_toy_that_goes_away_stands_on_the_floor_again()
     {

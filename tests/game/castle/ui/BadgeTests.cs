@@ -39,23 +39,21 @@ public sealed class BadgeTests
     }
 
     [Fact]
-    public void A_price_lights_up_as_soon_as_the_player_can_pay_it_and_says_so_if_not()
+    public void A_price_lights_up_as_soon_as_the_player_can_pay_it_and_answers_like_its_egg_even_before()
     {
-        string log = Path.GetTempFileName();
-        using (GamePlay play = GamePlay.Start(scene: "GalleryShop", log: log))
+        using GamePlay play = GamePlay.Start(scene: "GalleryShop");
+        play.Wait(0.2f);
+        ShopItemButton button = play.Find<ShopItemButton>("Shop2");
+        int asked = 0;
+        button.OnClick.Add(() => asked++);
+        foreach ((int coins, bool canPay) in new[] { (59, false), (60, true) })
         {
-            play.Wait(0.2f);
-            ShopItemButton button = play.Find<ShopItemButton>("Shop2");
-            foreach ((int coins, bool canPay) in new[] { (59, false), (60, true) })
-            {
-                PlayerDataManager.Instance.Coins = coins;
-                button.SetPrincessData(button.EntityData!, true, false, false, false, false);
-                Assert.Equal(canPay, button.priceGroup.interactable);
-                play.Tap("Shop2/Price");
-            }
+            PlayerDataManager.Instance.Coins = coins;
+            button.SetPrincessData(button.EntityData!, true, false, false, false, false);
+            Assert.Equal(canPay, button.priceGroup.interactable);
+            play.Tap("Shop2/Price");
         }
-        Assert.Single(File.ReadLines(log), static line => line.Contains("NotEnough"));
-        File.Delete(log);
+        Assert.Equal(2, asked);
     }
 
     [Fact]

@@ -1,0 +1,44 @@
+/// <summary>Who looks for a while where nobody is gets company.</summary>
+public sealed partial class PrincessManager
+{
+    private const float LONELY_TIME = 5, GLANCE_TIME = 0.5f, BESIDE_VIEW = 1.5f;
+    private const int VISITORS = 2;
+
+    private IEnumerator<Wait> KeepCompany()
+    {
+        float lonely = 0;
+        while (true)
+        {
+            yield return Wait.Seconds(GLANCE_TIME);
+            lonely = IsLonely() ? lonely + GLANCE_TIME : 0;
+            if (lonely < LONELY_TIME) continue;
+            lonely = 0;
+            for (int i = 0; i < VISITORS; i++) CallNearest();
+        }
+    }
+
+    /// <summary>A room that an activity has taken over wants no visitors.</summary>
+    private bool IsLonely()
+    {
+        if (CameraMovement.Instance is not { AllowMovement: true }) return false;
+        foreach (PrincessBehaviour princess in princesses)
+            if (RoomBase.Instance.ObjIsInCameraArea(princess.Object)) return false;
+        return true;
+    }
+
+    /// <summary>The nearest one who is free comes running. From far away she starts just out of view.</summary>
+    private void CallNearest()
+    {
+        CameraMovement camera = CameraMovement.Instance!;
+        float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW, shortest = float.MaxValue;
+        PrincessBehaviour? nearest = null;
+        foreach (PrincessBehaviour princess in princesses)
+        {
+            float way = MathF.Abs(princess.Position.X - seen);
+            if (way < shortest && princess.IsIdling && MathF.Abs(princess.PlaceToBe - seen) > camera.CameraHalfWidth) (nearest, shortest) = (princess, way);
+        }
+        if (!nearest.IsAlive) return;
+        if (shortest > reach) nearest.Position = nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) };
+        nearest.ComeAlong();
+    }
+}
