@@ -42,7 +42,7 @@ public class BedBehaviour : PlainToy
         {
             sleepEnd = sleepStart.AddSeconds(GetSleepTime());
             BedSeatSaveData seat = Beds.GetBedData(bedType)!.Seats[SEAT];
-            (seat.AnimalType, seat.IsActive, seat.IsSelfEquiped) = (sleeper.PrincessType, true, jump);
+            (seat.AnimalType, seat.IsActive, seat.IsSelfEquiped) = (sleeper.PrincessType, true, EquipType == EquipType.Auto);
             (seat.SleepStartTime, seat.SleepEndTime) = (SavedDataHelper.DateToString(sleepStart), SavedDataHelper.DateToString(sleepEnd));
             Beds.SaveBedData(bedType);
         }
@@ -88,6 +88,7 @@ public class BedBehaviour : PlainToy
             BeginEquip(sleeper);
             (sleepStart, sleepEnd) = (start, end);
             sleeper.Position = toySnapPosition.WorldPosition + animalPosOffset;
+            TakePose();
             EndEquip();
             return;
         }
