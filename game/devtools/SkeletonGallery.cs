@@ -82,7 +82,7 @@ public sealed class SkeletonGallery : Component
         clips = [.. data.Clips.Keys.Order(StringComparer.Ordinal)];
         moods = [.. data.Clips.Values.Where(static one => one.Track == (int)AnimationTrack.Emotion && one.IsLoop).Select(static one => one.Name)];
         string[] avatars = [.. data.Skins.Keys.Where(static name => name.StartsWith("skins/", StringComparison.Ordinal) && !name.Contains(' '))];
-        skins = [.. data.Skins.Keys.Where(name => !name.StartsWith("items/", StringComparison.Ordinal) && !name.EndsWith(" dressup", StringComparison.Ordinal)
+        skins = [.. data.Skins.Keys.Where(name => name.Split('/')[0] is not ("items" or "types") && !name.EndsWith(" dressup", StringComparison.Ordinal)
             && !name.EndsWith(" hair", StringComparison.Ordinal) && Array.IndexOf(avatars, name) < AVATAR_SKINS)];
         dresses = [.. data.Skins.Keys.Where(static name => name.StartsWith("items/Dresses", StringComparison.Ordinal))];
         (skin, clip, mood, isTalking, isCrownHeld) = (0, Math.Max(0, Array.IndexOf(clips, "idle")), Array.IndexOf(moods, "happy") - 1, false, false);

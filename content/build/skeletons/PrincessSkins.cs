@@ -4,7 +4,7 @@ namespace ContentBuild.Skeletons;
 
 /// <summary>
 /// The skins of the princesses: for each kind, and for each skin colour of the avatar, one with her body, head and hair and one with
-/// what she has on over it; and one for each thing of the wardrobe.
+/// what she has on over it; one for each thing of the wardrobe; and one for each type of things, with all that they can cover.
 /// </summary>
 sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
 {
@@ -35,6 +35,12 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
             Skin skin = build.Make(item.Name, item.Shown);
             build.Hide(skin, item.Hidden);
             yield return skin;
+        }
+        foreach ((string type, string[] taken) in wardrobe.Slots)
+        {
+            Skin places = new("types/" + type);
+            build.Hide(places, build.SlotsOf(taken));
+            yield return places;
         }
     }
 

@@ -22,7 +22,7 @@ internal static class WardrobeTables
         Sheet sheet;
         try { sheet = JsonSerializer.Deserialize<Sheet>(File.ReadAllText(file), Json.Options)!; }
         catch (JsonException) { return []; } // the maker of the skins names it
-        return [.. sheet.Items.Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order))];
+        return [.. sheet.Items.Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. AvatarCostumes(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order)), Places(sheet)];
     }
 
     private static KeyValuePair<string, string> Thing(Sheet sheet, Item item, int order)
@@ -40,8 +40,7 @@ internal static class WardrobeTables
         if (item.Type == nameof(ClothType.ChristmasSet)) (data["UnlockType"], data["IsChristmasParticlesEnabled"]) = (nameof(CustomizationItemUnlockType.Special), true);
         if (item.Kind is not null) (data["PrincessType"], data["FrontIcon"], data["ItemButtonType"]) = (item.Kind, icon, nameof(CustomizationItemButtonType.OutfitButton));
         else if (taken.Contains("skirt") && taken.Contains("bodice")) data["ItemButtonType"] = nameof(CustomizationItemButtonType.SemiLongButton);
-        // whatever takes the same places cannot be worn with it
-        data["ItemsToRemoveOnEquip"] = List(sheet.Slots.Where(other => other.Key != item.Type && Enum.TryParse<ClothType>(other.Key, out _) && other.Value.Intersect(taken).Any()).Select(static other => other.Key));
+        data["ItemsToRemoveOnEquip"] = List(Rivals(sheet, item.Type));
         return Table(bundle, item.Type, item.Name, nameof(ClothData), data);
     }
 
@@ -55,11 +54,46 @@ internal static class WardrobeTables
         select Table(bundle, type, removal.Key + ending, nameof(ClothData),
             new() { ["Type"] = type, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none", ["ItemsToRemoveOnEquip"] = List(removal.Value) });
 
+    /// <summary>The costumes of the castle are there for the avatar too, and she has a way out of them and of her hair.</summary>
+    private static IEnumerable<KeyValuePair<string, string>> AvatarCostumes(Sheet sheet)
+    {
+        const string HAIR = nameof(AvatarCustomizationItemType.Hair), COSTUMES = nameof(AvatarCustomizationItemType.Costumes), BUNDLE = nameof(AssetBundleType.avatarcustomizations);
+        yield return Table(BUNDLE, HAIR, "HairRemove", nameof(AvatarCustomizationItemData), new() { ["Type"] = HAIR, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none" });
+        yield return Table(BUNDLE, COSTUMES, "CostumesRemove", nameof(AvatarCostumeData), new() { ["Type"] = COSTUMES, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none" });
+        foreach ((int order, Item item) in sheet.Items.Where(static item => item.Type == nameof(ClothType.Costume)).Index())
+            yield return Table(BUNDLE, COSTUMES, item.Name, nameof(AvatarCostumeData), new()
+            {
+                ["Type"] = COSTUMES, ["Order"] = order, ["FrontIcon"] = $"{FOLDER}/icons/{item.Name}", ["ItemButtonType"] = nameof(CustomizationItemButtonType.OutfitButton),
+                ["ClothDataUsedInFusion"] = List([PathOf(item)]), ["ClothesToRemoveOnEquip"] = List(Rivals(sheet, item.Type)),
+            });
+    }
+
     private static KeyValuePair<string, string> Look(Sheet sheet, Set set, int order) => Table(BundleOf("", set.Name), "Sets", set.Name, nameof(ClothSetData), new()
     {
         ["Sprite"] = $"{FOLDER}/looks/{set.Name}", ["Order"] = order, ["CellHeight"] = 448, ["MaxIconSize"] = 370,
-        ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(static item => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}")),
+        ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(PathOf)),
     });
+
+    /// <summary>Whatever takes the same places cannot be worn together.</summary>
+    private static IEnumerable<string> Rivals(Sheet sheet, string type) => sheet.Slots
+        .Where(other => other.Key != type && Enum.TryParse<ClothType>(other.Key, out _) && other.Value.Intersect(sheet.Slots[type]).Any()).Select(static other => other.Key);
+
+    private static string PathOf(Item item) => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}";
+
+    /// <summary>Where on a body each type is worn.</summary>
+    private static KeyValuePair<string, string> Places(Sheet sheet) => new($"{FOLDER}/ClothSlots.data", new JsonObject
+    {
+        [nameof(SlotAttachmentsData)] = new JsonObject
+        {
+            [nameof(SlotAttachmentsData.Attachments)] = new JsonArray([.. sheet.Slots.Where(static slot => Enum.TryParse<ClothType>(slot.Key, out _)).Select(static slot => new JsonObject
+            {
+                ["Type"] = slot.Key, ["RemovesMask"] = slot.Value.Contains("glasses") || slot.Value.Contains("crown"),
+                ["Slots"] = List(places.Where(place => slot.Value.Contains(place.Entry)).Select(static place => place.Slot.ToString())),
+            })]),
+        },
+    }.ToJsonString());
+
+    private static readonly (string Entry, ClothingSlot Slot)[] places = [("crown", ClothingSlot.Head), ("skirt", ClothingSlot.Legs), ("bodice", ClothingSlot.TorsoShirtNoSleeves)];
 
     /// <summary>Where the game looks for something is decided by its type and its name.</summary>
     private static string BundleOf(string type, string name) => (Enum.TryParse<MakeUpType>(type, out _) ? AssetBundleType.makeup

@@ -2,6 +2,7 @@
 public sealed partial class PrincessBehaviour
 {
     private readonly List<(ClothType Type, string Name)> hiddenClothTypeItems = [];
+    private IReadOnlyList<(ClothType Type, string Name)> hiddenClothSlotItems = [];
 
     /// <summary>She wears something of the wardrobe.</summary>
     public bool HasClothes { get; private set; }
@@ -11,12 +12,18 @@ public sealed partial class PrincessBehaviour
         PlayerDataManager player = PlayerDataManager.Instance;
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
         IReadOnlyDictionary<ClothType, string> clothing = player.GetPrincessClothing(PrincessType);
-        bool wantsDefaults = PrincessType != PrincessType.avatar && player.GetShouldHaveDefaultClothes(PrincessType, true);
+        bool isAvatar = PrincessType == PrincessType.avatar, wantsDefaults = !isAvatar && player.GetShouldHaveDefaultClothes(PrincessType, true);
         if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(PrincessType);
         HasClothes = clothing.Count > 0;
+        if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
         skins.SetCustomizationSkin(PrincessType, skeletonAnimation);
-        if (clothing.TryGetValue(ClothType.Outfit, out string? outfit) && FindKind(outfit) is var kind and not PrincessType.None) AddCustomDefaultClothes(kind, force: true);
-        else if (wantsDefaults && outfit is null) AddDefaultClothes(force: true);
+        clothing.TryGetValue(ClothType.Outfit, out string? outfit);
+        if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) AddCustomDefaultClothes(kind, force: true);
+        else if (wantsDefaults || outfit is not null) AddDefaultClothes(force: true);
+        if (isAvatar) AvatarSkinsManager.Instance.InitializePrincessItemSkins(PrincessType);
+        ClothSkinsManager.Instance.InitializePrincessItemSkins(PrincessType);
+        MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(PrincessType);
+        skins.SetCustomizationSkin(PrincessType, skeletonAnimation);
     }
 
     /// <summary>An outfit is named after the kind to which it belongs.</summary>
@@ -39,7 +46,7 @@ public sealed partial class PrincessBehaviour
     /// <returns>There was something.</returns>
     public bool HideClothType(ClothType type)
     {
-        IReadOnlyList<(ClothType, string)> items = ClothSkinsManager.Instance.RemoveAndGetSlotItems(PrincessType, type);
+        IReadOnlyList<(ClothType, string)> items = ClothSkinsManager.Instance.RemoveAndGetSlotItems(PrincessType, type, ignoreCache: true);
         hiddenClothTypeItems.AddRange(items);
         return items.Count > 0;
     }
@@ -51,8 +58,30 @@ public sealed partial class PrincessBehaviour
         hiddenClothTypeItems.RemoveAll(item => item.Type == type);
     }
 
+    /// <summary>Takes off what she has on her head, for a hat that others put there.</summary>
+    public void HideHeadGear() => hiddenClothSlotItems = ClothSkinsManager.Instance.RemoveAndGetSlotItems(PrincessType, ClothingSlot.Head, ignoreCache: true);
+
+    public void ShowHeadGear()
+    {
+        foreach ((_, string name) in hiddenClothSlotItems)
+            if (skeletonAnimation.Skeleton.Skin is { } skin) ClothSkinsManager.Instance.TryAddClothToCustomSkinFromCache(skin, name);
+        hiddenClothSlotItems = [];
+    }
+
+    public void RemoveMakeupOfType(MakeUpType type)
+    {
+        if (!PlayerDataManager.Instance.GetPrincessMakeUp(PrincessType).TryGetValue(type, out string? name)) return;
+        MakeUpSkinsManager.Instance.TryRemoveItemFromPrincessSkin(PrincessType, type, name, ignoreCache: false);
+    }
+
     /// <summary>For the bath. What belongs to her stays as it is; she only does not show it.</summary>
-    public void HideAllClothes() => skeletonAnimation.Wear(PrincessSkinsManager.Instance.CreateNakedSkin(PrincessType));
+    public void HideAllClothes()
+    {
+        Skin naked = PrincessSkinsManager.Instance.CreateNakedSkin(PrincessType);
+        if (PrincessType == PrincessType.avatar)
+            foreach (SkinRef item in AvatarSkinsCacheManager.Instance.ItemSkins.Values) naked.Add(item.Skin);
+        skeletonAnimation.Wear(naked);
+    }
 
     public void ShowAllHiddenClothes() => TryInitSkin();
 }

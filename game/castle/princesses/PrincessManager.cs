@@ -48,6 +48,8 @@ public sealed partial class PrincessManager : Component
     /// <summary>Everybody who belongs to the room comes in.</summary>
     public IEnumerator<Wait> LoadPrincesses()
     {
+        ClothSkinsManager.Instance.InitializePrincessesItemSkins(PrincessBalancer.Instance.PrincessesInRoom);
+        MakeUpSkinsManager.Instance.InitializePrincessesItemSkins(PrincessBalancer.Instance.PrincessesInRoom);
         foreach (PrincessType type in Enum.GetValues<PrincessType>())
         {
             if (type == PrincessType.None || PrincessDataManager.Instance.GetPrincessRoomID(type) != TempDataManager.Instance.CurrentRoom) continue;
@@ -186,6 +188,9 @@ public sealed partial class PrincessManager : Component
         princess.Object.Active = false;
         princesses.Remove(princess);
         princess.Object.Destroy();
+        ClothSkinsManager.Instance.TryUnloadAllPrincessItemAssets(type);
+        MakeUpSkinsManager.Instance.TryUnloadAllPrincessItemAssets(type);
+        if (type == PrincessType.avatar) AvatarSkinsManager.Instance.TryUnloadAllPrincessItemAssets(type);
         PrincessSkinsManager.Instance.RemoveCustomSkinFromCache(type);
         return true;
     }
@@ -262,6 +267,7 @@ public sealed partial class PrincessManager : Component
 
     public void TryInitSkins() => princesses.ForEach(static princess => princess.TryInitSkin());
     public void HideAllPrincessClothesOfType(ClothType type) => princesses.ForEach(princess => princess.HideClothType(type));
+    public void RemoveAllMakeUpOfType(MakeUpType type) => princesses.ForEach(princess => princess.RemoveMakeupOfType(type));
 
     /// <summary>How much litter gathered while the player was away.</summary>
     public int GetTrashCount()

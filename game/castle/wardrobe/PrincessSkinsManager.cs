@@ -21,7 +21,7 @@ public sealed class PrincessSkinsManager
 
     public static PrincessSkinsManager Instance => instance.Value;
 
-    public SkeletonData? SkeletonData => data.OrNone;
+    public SkeletonData SkeletonData => data = data.OrNone ?? Assets.Load<SkeletonData>("princesses/princess")!;
 
     public void TrySetDataAsset(SkeletonData skeletonData) => data = data.OrNone ?? skeletonData;
 
@@ -50,7 +50,7 @@ public sealed class PrincessSkinsManager
     }
 
     /// <summary>What is not drawn is an empty skin.</summary>
-    private Skin CopyOf(string name, string newName) => data.OrNone?.FindSkin(name)?.Copy(newName) ?? new Skin(newName);
+    private Skin CopyOf(string name, string newName) => SkeletonData.FindSkin(name)?.Copy(newName) ?? new Skin(newName);
 
     private Skin DefaultSkinOf(PrincessType princess)
     {
@@ -89,7 +89,17 @@ public sealed class PrincessSkinsManager
         else princessPendingAttachmentSkins[princess] = attachmentsSkin.Copy(princess + "_temp");
     }
 
-    /// <summary>Gives her body back where something was taken off, and colours the avatar anew. Items are put on again afterwards.</summary>
+    /// <summary>Takes off whatever covers these places, for all who show her: there she shows herself again.</summary>
+    public void GiveBodyBack(PrincessType princess, Skin places)
+    {
+        if (!princessCustomizationSkinsCache.TryGetValue(princess, out Skin? skin)) return;
+        Skin? body = SkeletonData.FindSkin(GetSkinName(princess));
+        for (int i = 0; i < places.Count; i++)
+            if (body?.Get(places[i].Slot, places[i].Name) is { } own) skin.Set(places[i].Slot, places[i].Name, own);
+            else skin.Remove(places[i].Slot, places[i].Name);
+    }
+
+    /// <summary>Gives her whole body back, and colours the avatar anew. Items are put on again afterwards.</summary>
     public void RefreshCustomizationSkin(PrincessType princess, SkinColorType skinType)
     {
         if (princess == PrincessType.avatar && skinType != SkinColorType.None) currentAvatarSkinType = skinType;

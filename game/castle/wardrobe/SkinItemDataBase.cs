@@ -1,7 +1,7 @@
-/// <summary>Something a princess can wear. Its name is the key of its skin, of its unlock record and of saved looks.</summary>
+/// <summary>Something that can be worn. Its name is the key of its skin, its unlock record, its badge and saved looks.</summary>
 public abstract class SkinItemDataBase<T> : Asset where T : struct, Enum
 {
     public required T Type { get; init; }
     /// <summary>What comes off when it goes on.</summary>
-    public virtual IReadOnlyList<T> ItemsToRemoveOnEquip { get; init; } = [];
+    public IReadOnlyList<T> ItemsToRemoveOnEquip { get; init; } = [];
 }

@@ -8,13 +8,13 @@ public interface ICustomizationItem
     bool IsRemoveEntry { get; }
     Sprite? Icon { get; }
     /// <summary>Shown on a mannequin in place of the icon: what hangs before it, and what behind.</summary>
-    Sprite? FrontIcon => null;
-    Sprite? BackIcon => null;
+    Sprite? FrontIcon { get; }
+    Sprite? BackIcon { get; }
     /// <summary>Zero keeps the size of the layout.</summary>
-    Vector2 IconCustomMaxSize => default;
+    Vector2 IconCustomMaxSize { get; }
     float IconXOffset { get; }
     float IconYOffset { get; }
-    float ButtonOffsetY => 0;
+    float ButtonOffsetY { get; }
     /// <summary>Where its badge sits.</summary>
     float NotificationX { get; }
     float NotificationY { get; }

@@ -1,0 +1,10 @@
+/// <summary>What the avatar is made of while the child designs her.</summary>
+public sealed class AvatarCustomizationItemManager : PrincessItemsManagerBase<AvatarCustomizationItemType, CustomizationItemDataBase<AvatarCustomizationItemType>, AvatarSkinsCacheManager>
+{
+    protected override AvatarSkinsManager SkinsManager => AvatarSkinsManager.Instance;
+
+    public void LoadItemsData() => LoadItemsData(PrincessType.avatar);
+    public override void SelectedItemsUpdated() => PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(SelectedItems, save: false);
+    public override void SaveSkinData() => PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(SelectedItems, save: true);
+    protected override Dictionary<AvatarCustomizationItemType, string> LoadData() => new(PlayerDataManager.Instance.GetAvatarPrincessCustomizations);
+}

@@ -1,0 +1,22 @@
+/// <summary>Puts the avatar together from what the child chose.</summary>
+public sealed class AvatarSkinsManager : ItemSkinsManagerBase<AvatarCustomizationItemType, AvatarSkinsCacheManager>
+{
+    private static readonly PerRun<AvatarSkinsManager> instance = new();
+
+    public static AvatarSkinsManager Instance => instance.Value;
+
+    public override AvatarSkinsCacheManager CacheManager => AvatarSkinsCacheManager.Instance;
+
+    protected override IReadOnlyDictionary<PrincessType, IReadOnlyDictionary<AvatarCustomizationItemType, string>> GetItemsData() =>
+        new Dictionary<PrincessType, IReadOnlyDictionary<AvatarCustomizationItemType, string>> { [PrincessType.avatar] = GetPrincessItemsData(PrincessType.avatar) };
+
+    protected override IReadOnlyDictionary<AvatarCustomizationItemType, string> GetPrincessItemsData(PrincessType princess) =>
+        princess == PrincessType.avatar ? PlayerDataManager.Instance.GetAvatarPrincessCustomizations : new Dictionary<AvatarCustomizationItemType, string>();
+
+    /// <summary>The colour that was chosen, or the usual one.</summary>
+    public SkinColorType SavedColor => GetPrincessItemsData(PrincessType.avatar).TryGetValue(AvatarCustomizationItemType.Skin, out string? name)
+        && CacheManager.TryLoadSkinItemDataByName(name) is { } skin ? skin.Skin : SkinColorType.Medium2;
+
+    /// <summary>Face and hair over her body, which was put back or coloured anew.</summary>
+    public void RefreshCustomizationSkin(IReadOnlyDictionary<AvatarCustomizationItemType, string> items) => CacheManager.TryInitPrincessItemSkins(PrincessType.avatar, items);
+}

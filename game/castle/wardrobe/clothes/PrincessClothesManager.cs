@@ -1,0 +1,24 @@
+/// <summary>The clothes of a princess who is being dressed.</summary>
+public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType, ClothData, ClothSkinsCacheManager>
+{
+    protected override ClothSkinsManager SkinsManager => ClothSkinsManager.Instance;
+    public SlotAttachmentsData AttachmentsData => SkinsManager.AttachmentsData;
+
+    public override void SelectedItemsUpdated() => PlayerDataManager.Instance.SetPrincessClothing(Princess, SelectedItems, _save: false);
+    public override void SaveSkinData() => PlayerDataManager.Instance.SetPrincessClothing(Princess, SelectedItems, _save: true);
+    protected override Dictionary<ClothType, string> LoadData() => new(PlayerDataManager.Instance.GetPrincessClothing(Princess));
+
+    /// <summary>In each place of the new type, one worn thing has to go.</summary>
+    protected override void OnProcessAddNewAndRemoveOldItem(ClothType newType, Dictionary<ClothType, string> displaced)
+    {
+        if (!AttachmentsData.ClothAttachments.TryGetValue(newType, out SlotAttachment? places)) return;
+        foreach (ClothingSlot slot in places.Slots)
+            foreach ((ClothType type, string name) in SelectedItems)
+            {
+                if (!AttachmentsData.Shares(type, slot)) continue;
+                displaced[type] = name;
+                SelectedItems.Remove(type);
+                break;
+            }
+    }
+}

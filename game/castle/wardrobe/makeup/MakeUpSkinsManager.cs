@@ -1,0 +1,23 @@
+/// <summary>Puts make-up on princesses and wipes it off.</summary>
+public sealed class MakeUpSkinsManager : ItemSkinsManagerBase<MakeUpType, MakeUpSkinsCacheManager>
+{
+    private static readonly Dictionary<MakeUpType, string> defaults = new() { [MakeUpType.Eyelash] = "Eyelash_Default" };
+    private static readonly PerRun<MakeUpSkinsManager> instance = new();
+
+    public static MakeUpSkinsManager Instance => instance.Value;
+
+    public override MakeUpSkinsCacheManager CacheManager => MakeUpSkinsCacheManager.Instance;
+
+    protected override IReadOnlyDictionary<PrincessType, IReadOnlyDictionary<MakeUpType, string>> GetItemsData() => PlayerDataManager.Instance.GetPrincessesMakeUp();
+    protected override IReadOnlyDictionary<MakeUpType, string> GetPrincessItemsData(PrincessType princess) => PlayerDataManager.Instance.GetPrincessMakeUp(princess);
+
+    /// <summary>She wears the make-up that she was given, and elsewhere her own face.</summary>
+    public void TryInitPrincessFullMakeUp(PrincessType princess)
+    {
+        IReadOnlyDictionary<MakeUpType, string> worn = GetPrincessItemsData(princess);
+        foreach ((MakeUpType type, Skin? template) in ItemTemplatesCache)
+            if (!worn.ContainsKey(type)) CacheManager.TryRemoveItem(princess, template, "", ignoreCache: true, nonRemovableSkin: false);
+        if (!worn.ContainsKey(MakeUpType.Eyelash)) CacheManager.TryInitPrincessItemSkins(princess, defaults);
+        InitializePrincessItemSkins(princess);
+    }
+}
