@@ -12,13 +12,30 @@ static class RunnerThings
     public static Drawing[] All =>
     [
         Jewel("story"), Jewel("endless"), RareCoin(), Marker("coins"), Marker("princess"),
-        .. new[] { "boost", "magnet", "shield" }.SelectMany(power => new[] { PowerUp(power), Aura(power) }), ShieldBubble(), Chest(), Portal(),
+        .. new[] { "boost", "magnet", "shield" }.SelectMany(power => new[] { PowerUp(power), Aura(power) }), ShieldBubble(), Chest(), Portal(), Ring("ring"), Ring("fill"),
     ];
 
     private static readonly Dictionary<string, Material> powers = new()
     {
         ["boost"] = new("#ffb347") { Shade = "#c4452c" }, ["magnet"] = new("#ff6f9c") { Shade = "#a82a68" }, ["shield"] = new("#5fc8e8") { Shade = "#2f5fb0" },
     };
+
+    /// <summary>Shows how much is missing to the next reward: the empty ring, and what fills it.</summary>
+    private static Drawing Ring(string part)
+    {
+        var art = new Drawing($"runner/bar/{part}", 112, 112, left: -56, top: -56);
+        if (part == "fill")
+        {
+            art.Line(Oval(0, 0, 43), 10, "#ffc23a");
+            art.Line(Oval(0, 0, 45), 3, "#fff6c4", .9);
+            return art;
+        }
+        art.Dab(Oval(0, 4, 52), "#3a1560", .5);
+        art.Form(Oval(0, 0, 51), new("#7a3fc0") { Shade = "#4a2478" }, 4, "#4a2478");
+        art.Dab(Oval(0, 0, 37), "#fff0dc");
+        art.Line(Oval(0, 0, 43), 11, "#3f1d70");
+        return art;
+    }
 
     private static Drawing Jewel(string look)
     {

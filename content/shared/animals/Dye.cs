@@ -10,12 +10,17 @@ namespace Animals;
 /// </summary>
 static class Dye
 {
+    /// <summary>Families are drawn side by side.</summary>
+    private static readonly Lock gate = new();
     private static readonly Dictionary<string, Color> known = [];
 
     public static Color Dyed(string name)
     {
-        if (!known.TryGetValue(name, out var color)) known[name] = color = new(1, (byte)(known.Count + 1), 254);
-        return color;
+        lock (gate)
+        {
+            if (!known.TryGetValue(name, out var color)) known[name] = color = new(1, (byte)(known.Count + 1), 254);
+            return color;
+        }
     }
 
     /// <summary>A form's material in a colour of the style sheet.</summary>

@@ -9,4 +9,6 @@ public sealed class RewardsData : Asset
     public required int EggTimeSkipCost { get; init; }
     /// <summary>How much sooner.</summary>
     public required int SkipEggMinutes { get; init; }
+    /// <summary>Coins for which a mini-game goes on after a fall.</summary>
+    public required int RewindCost { get; init; }
 }

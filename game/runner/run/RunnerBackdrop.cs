@@ -1,0 +1,49 @@
+/// <summary>Scenery without an end behind the ground: tiles that join with themselves pass by, the farther the slower.</summary>
+[StepOrder(1000)] // after the camera has moved
+public sealed class RunnerBackdrop : Component
+{
+    /// <summary>How wide a tile is.</summary>
+    private const float TILE = 16;
+    private const int TILES = 3;
+
+    /// <summary>One layer, and the share of the camera's way by which it passes.</summary>
+    public sealed class Layer
+    {
+        public string picture = "";
+        public float rate;
+
+        internal Transform? Place { get; set; }
+    }
+
+    public Camera view = null!;
+    /// <summary>From the farthest to the nearest.</summary>
+    public List<Layer> layers = [];
+
+    /// <param name="folder">Where the pictures of the act lie.</param>
+    public void Show(string folder)
+    {
+        for (int i = 0; i < layers.Count; i++)
+        {
+            SceneObject place = new(layers[i].picture, Transform);
+            for (int tile = 0; tile < TILES; tile++)
+            {
+                SpriteRenderer picture = new SceneObject("Tile", place.Transform).AddComponent<SpriteRenderer>();
+                picture.sprite = Assets.Load<Sprite>($"{folder}/{layers[i].picture}");
+                picture.sortingOrder = i;
+                picture.Transform.LocalPosition = new Vector3((tile - 1.5f) * TILE, 0, 0);
+            }
+            layers[i].Place = place.Transform;
+        }
+        OnLateFrame();
+    }
+
+    public override void OnLateFrame()
+    {
+        float x = view.Position.X;
+        foreach (Layer layer in layers)
+        {
+            float passed = x * layer.rate % TILE;
+            if (layer.Place.IsAlive) layer.Place.LocalPosition = new Vector3(x - passed, 0, 0);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Tests;
+
+/// <summary>A level of the runner, played by somebody who sees what comes.</summary>
+internal sealed class RunnerPlay : IDisposable
+{
+    private const float JUMP_AHEAD = 1.9f, LEAP_AHEAD = 2.8f, SLIDE_AHEAD = 1.6f, SLIDE_BEHIND = 1.7f;
+
+    private bool isSliding, isJumping;
+
+    /// <param name="set">The saved place in the story, or in the endless levels.</param>
+    public RunnerPlay(int seed = 1, int framesPerSecond = 60, int set = 0, int level = 0, bool isStoryFinished = false)
+    {
+        Game = GamePlay.Start(scene: "Meadow", seed: seed, framesPerSecond: framesPerSecond);
+        PlayerDataManager player = PlayerDataManager.Instance;
+        (player.RunnerLevelSetIndex, player.RunnerTotalLevel, player.RunnerStoryFinished) = (set, level, isStoryFinished);
+        Enter();
+    }
+
+    public GamePlay Game { get; }
+    public RunnerController Run => Game.Find<RunnerController>();
+    public RunnerCharacterMovement Princess => Game.Find<RunnerCharacterMovement>();
+    public RunnerLevelGenerator Way => Game.Find<RunnerLevelGenerator>();
+
+    public void Enter()
+    {
+        Game.Do("go Runner");
+        Game.Do("until scene Runner within 30");
+    }
+
+    public void Jump()
+    {
+        Princess.HandleJumpPointerDown();
+        Game.Step();
+        Princess.HandleJumpPointerUp();
+    }
+
+    /// <summary>Jumps and slides until the run is over.</summary>
+    public RunnerState Finish(float seconds = 120)
+    {
+        RunnerController run = Run;
+        RunnerCharacterMovement princess = Princess;
+        RunnerLevelGenerator way = Way;
+        if (run.CurrentRunnerState == RunnerState.Intro) Jump();
+        for (double end = Clock.ExactGameTime + seconds; Clock.ExactGameTime < end && run.CurrentRunnerState == RunnerState.InGameplay;)
+        {
+            Steer(princess, way);
+            Game.Step();
+        }
+        return run.CurrentRunnerState;
+    }
+
+    private void Steer(RunnerCharacterMovement princess, RunnerLevelGenerator way)
+    {
+        float x = princess.Position.X;
+        bool mustSlide = false, mustJump = false;
+        foreach (RunnerSingleObstacle obstacle in way.ObstaclePool)
+        {
+            if (!obstacle.Object.Active) continue;
+            float half = obstacle.Type switch { ObstacleType.PoolObstacle => 1.4f, ObstacleType.MediumRectangleObstacle => 2.1f, ObstacleType.LargeRectangleObstacle => 0.75f, _ => 0.45f };
+            float ahead = obstacle.Position.X - half - x;
+            if (obstacle.Type == ObstacleType.LargeRectangleObstacle) mustSlide |= ahead < SLIDE_AHEAD && ahead > -SLIDE_BEHIND - half;
+            else mustJump |= ahead > 0.3f && ahead < (obstacle.Type == ObstacleType.MediumRectangleObstacle ? LEAP_AHEAD : JUMP_AHEAD);
+        }
+        if (mustSlide != isSliding) princess.SetSlide(isSliding = mustSlide);
+        if (isJumping && !princess.IsGrounded && princess.rigidBody2D.Velocity.Y < 0)
+        {
+            princess.HandleJumpPointerUp();
+            isJumping = false;
+        }
+        if (isJumping || !mustJump || mustSlide || !princess.IsGrounded) return;
+        princess.HandleJumpPointerDown();
+        isJumping = true;
+    }
+
+    public void Dispose() => Game.Dispose();
+}
