@@ -39,7 +39,24 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
         minPowerUpSpawnXLocation = MIN_POWERUP_X_LOCATION;
         nextObstacleDistance = minObstacleSpawnXLocation = MIN_OBSTACLE_X_LOCATION;
         nextCollectibleDistance = minCollectibleSpawnXLocation = MIN_COLLECTIBLE_X_LOCATION;
+        Prepare();
         for (int x = 0; x < INITIAL_SPAWN_LENGTH; x++) PlaceAt(spawnXLocation = x);
+    }
+
+    /// <summary>Behind the cover there is time to make one of everything that can come; later it only has to be put in its place.</summary>
+    private void Prepare()
+    {
+        foreach (ObstacleData chosen in tables.ObstaclesData)
+        {
+            PlaceObstacles(chosen, 0);
+            foreach (Template rare in chosen.RunnerRareSingleCollectibles) Place(rare.Root.GetComponent<RunnerSingleCollectible>()!, Vector3.Zero);
+        }
+        foreach (PowerUpData chosen in tables.PowerUpData) PlacePowerUp(chosen, 0);
+        foreach (RunnerSingleObstacle obstacle in obstaclePool) obstacle.Object.Active = false;
+        foreach (RunnerSingleCollectible collectible in collectiblePool) collectible.Object.Active = false;
+        foreach (RunnerSinglePowerUp power in powerUpPool) power.Object.Active = false;
+        _ = runnerController.RunnerData.RunnerChestTemplate.Root;
+        _ = runnerController.RunnerData.RunnerPortalTemplate.Root;
     }
 
     public void UpdateCurrentLevelDistances(int currentLevelDistance, int maximumItemSpawnDistance) =>
@@ -136,9 +153,10 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
     }
 
     /// <returns>The length of what was placed, 0 for nothing.</returns>
-    private int PlaceObstacles(int x)
+    private int PlaceObstacles(int x) => draw.Weighted(tables.ObstaclesData, tables.ObstacleSpawnWeightingPadding) is { } chosen ? PlaceObstacles(chosen, x) : 0;
+
+    private int PlaceObstacles(ObstacleData chosen, int x)
     {
-        if (draw.Weighted(tables.ObstaclesData, tables.ObstacleSpawnWeightingPadding) is not { } chosen) return 0;
         RunnerObstacle template = chosen.RunnerObstacle.Root.GetComponent<RunnerObstacle>()!;
         template.Initialize();
         Vector3 place = new Vector3(x, obstacleTransformParent.WorldPosition.Y, 0) + template.GetMiddlePoint();
@@ -214,9 +232,10 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
         collectible.Object.Active = true;
     }
 
-    private int PlacePowerUp(int x)
+    private int PlacePowerUp(int x) => draw.Weighted(tables.PowerUpData, tables.PowerUpSpawnWeightingPadding) is { } chosen ? PlacePowerUp(chosen, x) : 0;
+
+    private int PlacePowerUp(PowerUpData chosen, int x)
     {
-        if (draw.Weighted(tables.PowerUpData, tables.PowerUpSpawnWeightingPadding) is not { } chosen) return 0;
         RunnerSinglePowerUp template = chosen.RunnerSinglePowerUp.Root.GetComponent<RunnerSinglePowerUp>()!;
         RunnerSinglePowerUp? power = null;
         foreach (RunnerSinglePowerUp old in powerUpPool)
