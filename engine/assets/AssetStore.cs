@@ -67,6 +67,7 @@ internal sealed class AssetFile(AssetStore store, string name)
                 isLoading = true;
                 written = Written;
                 try { living.SetTarget(whole = AssetReaders.Read(name, () => store.Read(name))); }
+                catch (Exception damage) when (damage is not (IOException or InvalidDataException or UnauthorizedAccessException)) { throw new InvalidDataException(damage.Message, damage); }
                 finally { isLoading = false; }
             }
             if (whole.Parts?.TryGetValue(path, out Asset? part) == true && type.IsInstanceOfType(part)) return part;

@@ -17,6 +17,7 @@ public static class Assets
     }
 
     private static readonly PerRun<State> state = new();
+    private static readonly string[] needed = [".scene", ".template", ".data"];
 
     /// <summary>The folder with the built content: beside the program, or in the project it was built from.</summary>
     public static string Folder => FindFolder() ?? throw new DirectoryNotFoundException("There is no built content. Run: dotnet run --project content/build -- build");
@@ -74,7 +75,10 @@ public static class Assets
         try { return entry.File.Load(entry.Path, entry.Type); }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException or ObjectDisposedException)
         {
-            Log.Exception(exception, entry.File.Name);
+            string name = entry.File.Name, trouble = exception is FileNotFoundException or DirectoryNotFoundException ? "is missing" : $"cannot be read ({exception.Message})";
+            Log.Error($"{name} {trouble}: install the game again, or build its content anew");
+            // Without a picture or a sound the game goes on; without a scene or a table somebody would wait for ever.
+            if (Array.Exists(needed, ending => name.EndsWith(ending, StringComparison.Ordinal))) GameLoop.Quit(hasFailed: true);
             return null;
         }
     }

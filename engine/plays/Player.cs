@@ -33,7 +33,7 @@ public static class Player
         links?.Dispose(); // who starts the game now gets a new one
         GameLoop.Finish();
         EventLog.Close();
-        if (script?.Failure is not { } failure) return 0;
+        if (script?.Failure is not { } failure) return GameLoop.HasFailed ? FAILED : 0;
         Console.Error.WriteLine(failure);
         return FAILED;
 

@@ -26,7 +26,7 @@ public static class GameLoop
     private sealed class State
     {
         public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [], BeforeDrawing = [];
-        public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit;
+        public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit, HasFailed;
         public IForeignView? View;
     }
 
@@ -39,6 +39,9 @@ public static class GameLoop
     public static bool HasFocus => state.Value.HasFocus;
     /// <summary>Somebody asked the program to end; it does so after this frame.</summary>
     public static bool IsQuitting => state.Value.IsQuitting;
+
+    /// <summary>It ends because it cannot go on.</summary>
+    public static bool HasFailed => state.Value.HasFailed;
 
     /// <summary>Runs after each fixed step of the components: the physics worlds.</summary>
     public static void AddAfterFixedStep(IFrameSystem system) => Insert(ref state.Value.AfterFixedStep, system);
@@ -116,7 +119,11 @@ public static class GameLoop
     }
 
     /// <summary>Asks the program to end after this frame.</summary>
-    public static void Quit() => state.Value.IsQuitting = true;
+    public static void Quit(bool hasFailed = false)
+    {
+        state.Value.IsQuitting = true;
+        state.Value.HasFailed |= hasFailed;
+    }
 
     /// <summary>The quitting steps, and then a wait for files that are still being written.</summary>
     public static void Finish()

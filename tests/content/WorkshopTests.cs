@@ -78,6 +78,24 @@ public sealed class WorkshopTests : IDisposable
         Assert.Null(Assets.Load<TextAsset>("flowers/Rose"));
     }
 
+    [Theory]
+    [InlineData("garden/Plan.data", true, true), InlineData("garden/Plan.data", false, true), InlineData("garden/la.la.txt", true, false)]
+    public void A_missing_or_damaged_file_is_named_and_ends_the_game_if_it_is_needed(string file, bool isMissing, bool isEnd)
+    {
+        WriteGarden();
+        Assert.Empty(Build());
+        string built = Path.Combine(content, "built", file);
+        if (isMissing) File.Delete(built);
+        else File.WriteAllBytes(built, File.ReadAllBytes(built)[..20]);
+        Begin();
+        List<string> errors = [];
+        Log.Written += line => { if (line.Level == LogLevel.Error) errors.Add(line.Text); };
+        SceneLoader.Load("Garden");
+        Step();
+        Assert.StartsWith(file, errors[0]);
+        Assert.Equal((isEnd, isEnd), (GameLoop.IsQuitting, GameLoop.HasFailed));
+    }
+
     [Fact]
     public void A_saved_scene_is_taken_into_the_running_game()
     {
