@@ -70,11 +70,6 @@ public class BedBehaviour : PlainToy
         rested.OrNone?.CoolDownTimer.StartTimer(Object, BED_COOLDOWN, useGlobalCooldown: true);
     }
 
-    public override void TryForceRemove()
-    {
-        if (Princess.IsAlive) EndRemove();
-    }
-
     /// <summary>The room has its princesses: whoever slept here when it was left still does, or has woken up.</summary>
     public void TryInitBedWithPrincess()
     {

@@ -102,6 +102,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
     protected override void Rest()
     {
         base.Rest();
+        figure.Tracks.Loop(sit.Clip.Track, null);
         slime.Tracks.Loop(slimeHidden);
         cauldron.Tracks.Loop(cauldronIdle);
     }

@@ -30,9 +30,4 @@ public sealed class SeatBase : PlainToy
     {
         if (!toy.IsInCompany) base.EquipedUpdate();
     }
-
-    public override void TryForceRemove()
-    {
-        if (HasCreature) EndRemove();
-    }
 }

@@ -33,6 +33,7 @@ public sealed class ToySingingStage : PlainToy
         Show.Begin(Visit(deer, 1.8f, 20.5f, deerInAnim, deerLoopAnim, deerOutAnim,
             MainRoomToysSounds.SingingStage_DeerIn, MainRoomToysSounds.None, MainRoomToysSounds.SingingStage_DeerOut));
         yield return Wait.Seconds(1.5f);
+        birds[2].Object.Active = true;
         birds[2].Tracks.Play(birdThirdInAnim);
         yield return Wait.Seconds(22.5f);
         guest.Loop(guest.AnimationsData.MapIdleDirectionalGreet.Right);
@@ -54,6 +55,7 @@ public sealed class ToySingingStage : PlainToy
     {
         yield return Wait.Seconds(from);
         Show.Play(coming);
+        animal.Object.Active = true;
         animal.Tracks.Play(comes);
         animal.Tracks.ThenLoop(listens);
         yield return Wait.Seconds(comes.Duration);
@@ -64,17 +66,12 @@ public sealed class ToySingingStage : PlainToy
         animal.Tracks.Play(leaves);
     }
 
-    /// <summary>The swans live here; the others wait out of sight.</summary>
+    /// <summary>The swans live here; the others come when somebody sings.</summary>
     protected override void Rest()
     {
         base.Rest();
         foreach (SkeletonRenderer swan in swans) swan.Tracks.Loop(swanIdleAnim);
-        Hide(birds[0], birdFirstInAnim);
-        Hide(birds[1], birdSecondInAnim);
-        Hide(birds[2], birdThirdInAnim);
-        Hide(bunny, bunnyInAnim);
-        Hide(deer, deerInAnim);
-
-        static void Hide(SkeletonRenderer animal, ClipReference comes) => animal.Tracks.Play(comes).TimeScale = 0;
+        foreach (SkeletonRenderer bird in birds) bird.Object.Active = false;
+        bunny.Object.Active = deer.Object.Active = false;
     }
 }

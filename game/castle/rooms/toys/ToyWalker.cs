@@ -45,6 +45,4 @@ public sealed class ToyWalker : RovingToy
         SetFakeAnimalActive(false);
         base.EndRemove();
     }
-
-    public override void TryForceRemove() => EndRemove();
 }

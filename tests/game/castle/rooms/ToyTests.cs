@@ -203,6 +203,92 @@ public sealed class ToyTests
         Assert.All(company, static princess => Assert.NotEqual(CreatureState.InToy, princess.State));
     }
 
+    [Theory]
+    [InlineData("Plant", 4, 8.5f)]
+    [InlineData("Fountain", 4, 9)]
+    [InlineData("BookShelf", 4, 7)]
+    [InlineData("CastleBed", 3, 4.5f)]
+    [InlineData("PinkCouch", 3, 5)]
+    [InlineData("Stage", 1, 9)]
+    [InlineData("Bow", 1, 4)]
+    [InlineData("Balloon", 1, 20)]
+    [InlineData("FlyingCarpet", 1, 4)]
+    [InlineData("Bathtub", 1, 3)]
+    [InlineData("Sink", 1, 6)]
+    public void A_show_that_is_cut_short_leaves_nothing_sounding_and_the_toy_as_it_was(string name, int household, float moment)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do($"household {household}");
+        play.Wait(1);
+        UnlockableItem toy = play.Find<UnlockableItem>(name);
+        IReadOnlyList<ToyBase> seats = toy is MultipleSeatsToy several ? several.Seats : [(ToyBase)toy];
+        RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+        play.Wait(0.1f);
+        string atRest = Look();
+        play.Do($"use {name}");
+        play.Wait(moment);
+        Assert.NotEqual(atRest, Look());
+        List<PrincessBehaviour> guests = [.. seats.Select(static seat => seat.Princess!).Where(static guest => guest.IsAlive)];
+        Assert.NotEmpty(guests);
+
+        foreach (ToyBase seat in seats) seat.TryForceRemove();
+        play.Wait(0.1f);
+        Assert.Equal(atRest, Look());
+        Assert.All(guests, static guest => Assert.Equal((false, Vector3.One, 0, true), (guest.State == CreatureState.InToy, guest.Transform.LocalScale, guest.sortingGroup.sortingOrder, guest.sphereCollider.Enabled)));
+
+        // what it shows, where, and what goes on sounding
+        string Look() => string.Join("\n", toy.Object.GetComponentsInChildren<SkeletonRenderer>().Select(static one => $"{one.Name} {one.Position:0.00} {one.sortingOrder} {one.Skeleton.Skin?.Name} {one.Tracks[0]?.Clip?.Name}")
+            .Concat(SceneObject.FindAll<SoundSource>().Where(static one => one.source is { Loop: true, IsPlaying: true }).Select(static one => one.source.Clip!.Name).Order()));
+    }
+
+    [Fact]
+    public void A_passenger_of_the_balloon_is_back_after_eighty_one_and_a_half_seconds()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Do("use Balloon");
+        ToyHotAirBaloon balloon = play.Find<ToyHotAirBaloon>();
+        TimeUntil(play, balloon, EquippableMapObjectState.Equipped);
+        float start = Clock.GameTime;
+        play.Wait(30);
+        Assert.Equal(balloon.farScale, princess.Transform.LocalScale.X);
+        play.Wait(45);
+        TimeUntil(play, balloon, EquippableMapObjectState.Removing);
+        Assert.Equal(81.5f, Clock.GameTime - start, 0.1f);
+        Assert.Equal(1, princess.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void Whoever_sleeps_when_the_game_is_closed_is_found_asleep_and_wakes_when_she_would_have()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        DateTime end;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            play.Do("toys 99");
+            play.Do("household 4");
+            play.Wait(1);
+            play.Do("use CloudBed");
+            play.Wait(2);
+            BedBehaviour bed = play.Find<BedBehaviour>("CloudBed");
+            Assert.Equal((CreatureState.InBed, 20), (bed.Princess!.State, (int)MathF.Round((float)(bed.timer.TargetTime - bed.timer.StartTime).TotalSeconds)));
+            end = bed.timer.TargetTime;
+            play.Do("quit");
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            play.Wait(1);
+            BedBehaviour bed = play.Find<BedBehaviour>("CloudBed");
+            PrincessBehaviour sleeper = bed.Princess!;
+            Assert.Equal((CreatureState.InBed, end), (sleeper.State, bed.timer.TargetTime));
+            play.Do("clock +20");
+            play.Wait(1.5f);
+            Assert.Equal((CreatureState.Walking, false), (sleeper.State, BedDataManager.Instance.IsPrincessSleepingAnywhere(sleeper.PrincessType)));
+        }
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public void Toys_won_in_any_version_stand_in_the_room_and_the_next_one_is_announced()
     {
