@@ -2,7 +2,6 @@
 public sealed partial class PrincessManager
 {
     private const float LONELY_TIME = 5, GLANCE_TIME = 0.5f, BESIDE_VIEW = 1.5f;
-    private const int VISITORS = 2;
 
     private IEnumerator<Wait> KeepCompany()
     {
@@ -11,9 +10,9 @@ public sealed partial class PrincessManager
         {
             yield return Wait.Seconds(GLANCE_TIME);
             lonely = IsLonely() ? lonely + GLANCE_TIME : 0;
-            if (lonely < LONELY_TIME) continue;
+            if (lonely < LONELY_TIME || !CallNearest()) continue; // everybody is busy: whoever is free first comes
+            CallNearest(); // two are more fun
             lonely = 0;
-            for (int i = 0; i < VISITORS; i++) CallNearest();
         }
     }
 
@@ -27,7 +26,8 @@ public sealed partial class PrincessManager
     }
 
     /// <summary>The nearest one who is free comes running. From far away she starts just out of view.</summary>
-    private void CallNearest()
+    /// <returns>False when nobody is free.</returns>
+    private bool CallNearest()
     {
         CameraMovement camera = CameraMovement.Instance!;
         float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW, shortest = float.MaxValue;
@@ -37,8 +37,9 @@ public sealed partial class PrincessManager
             float way = MathF.Abs(princess.Position.X - seen);
             if (way < shortest && princess.IsIdling && MathF.Abs(princess.PlaceToBe - seen) > camera.CameraHalfWidth) (nearest, shortest) = (princess, way);
         }
-        if (!nearest.IsAlive) return;
+        if (!nearest.IsAlive) return false;
         if (shortest > reach) nearest.Position = nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) };
         nearest.ComeAlong();
+        return true;
     }
 }

@@ -334,4 +334,35 @@ public sealed class PrincessTests
         Assert.InRange(princess.Destination.X, -8, 8);
         Assert.False(RoomBase.InstanceExists);
     }
+
+    [Fact]
+    public void Whoever_is_let_go_at_the_very_front_of_the_room_falls_to_the_floor()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 1");
+        play.Wait(0.5f);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        play.Press("princess_baroque");
+        princess.Position = new Vector3(0, 1.5f, -4.2f); // as after a wipe along the floor: her body leans against the front wall
+        play.Wait(0.2f);
+        play.Release();
+        play.Wait(2);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.2f);
+    }
+
+    [Fact]
+    public void Who_looks_where_nobody_is_for_five_seconds_gets_company()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        play.Wait(0.5f);
+        foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses) princess.SetState(CreatureState.Waiting);
+        RoomBase.Instance.SetCameraX(30, clamp: true);
+        play.Wait(4);
+        Assert.Equal(0, CountSeen());
+        play.Wait(5);
+        Assert.InRange(CountSeen(), 1, 2);
+
+        static int CountSeen() => RoomBase.Instance.PrincessesManager.Princesses.Count(static princess => RoomBase.Instance.ObjIsInCameraArea(princess.Object));
+    }
 }
