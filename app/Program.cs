@@ -7,4 +7,4 @@ catch (FormatException mistake)
     Console.Error.WriteLine(mistake.Message);
     return 2;
 }
-return Player.Play(options, () => Startup.Begin(options));
+return Player.Play(options, () => Startup.Begin(options), Startup.FirstScenes(options));

@@ -8,6 +8,9 @@ public static class Startup
     /// <summary>Holds the objects that live as long as the run.</summary>
     private const string LASTING = "Lasting";
 
+    /// <summary>The scenes that make up the first picture.</summary>
+    public static string[] FirstScenes(StartOptions options) => [LASTING, options.Scene ?? nameof(Scenes.KamoKIDSIntro)];
+
     public static void Begin(StartOptions options)
     {
         SdkStartup.BeforeFirstScene();

@@ -11,7 +11,8 @@ public static class Player
 
     /// <summary>A whole run of the program. The answer is its exit code.</summary>
     /// <param name="begin">Fills the world once the run has begun.</param>
-    public static int Play(StartOptions options, Action begin)
+    /// <param name="firstScenes">They are read while the window opens, so that the first picture comes sooner.</param>
+    public static int Play(StartOptions options, Action begin, params string[] firstScenes)
     {
         RunOptions run = options.Run;
         using DataClaim? claim = run.IsStepped ? null : DataClaim.Take(run.DataFolder, run.Link ?? "");
@@ -28,6 +29,7 @@ public static class Player
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
         TimeSpan shift = run.Start - DateTimeOffset.Now;
 
+        SceneOperation[] early = window is null || run.IsStepped ? [] : [.. firstScenes.Select(SceneLoader.ReadAhead)];
         if (window is not null) window.Play(begin, PlayNext);
         else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
         links?.Dispose(); // who starts the game now gets a new one
@@ -42,6 +44,7 @@ public static class Player
             if (script?.GoOn() == false) GameLoop.Quit();
             else if (run.IsStepped) PlayFrame(1d / options.FramesPerSecond);
             else PlayFrame(seconds, DateTimeOffset.Now + shift);
+            early = []; // the scenes are there and hold what they need
             return !GameLoop.IsQuitting;
         }
 

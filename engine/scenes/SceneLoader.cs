@@ -40,6 +40,14 @@ public static class SceneLoader
     public static SceneOperation LoadInBackground(string name, bool isAdditive = false, bool mayActivate = true) =>
         Ask(new SceneOperation(name, isAdditive ? SceneOperation.Kind.Additive : SceneOperation.Kind.Single) { IsInBackground = true, MayActivate = mayActivate });
 
+    /// <summary>Begins to read what a scene needs, beside everything else. The answer holds it.</summary>
+    internal static SceneOperation ReadAhead(string name)
+    {
+        SceneOperation reading = new(name, SceneOperation.Kind.Additive);
+        reading.Prepare();
+        return reading;
+    }
+
     public static SceneOperation Unload(Scene scene) => Ask(new SceneOperation(scene.Name, SceneOperation.Kind.Leave) { Scene = scene });
 
     /// <summary>A scene that is made by code instead of being read: it is asked for the roots, as drafts, each time the scene is loaded.</summary>
