@@ -81,7 +81,7 @@ public sealed class VideoPlayer : Component
             Ended.Raise();
             return;
         }
-        if (film!.Sound is not null && Math.Abs(sound.Time / film.SoundPitch - Time) > LARGEST_DRIFT && sound.IsPlaying) sound.Time = Time * film.SoundPitch;
+        if (film!.Sound.IsAlive && Math.Abs(sound.Time / film.SoundPitch - Time) > LARGEST_DRIFT && sound.IsPlaying) sound.Time = Time * film.SoundPitch;
         int number = Math.Min((int)(Time / film.FrameTime), film.Count - 1);
         if (number != shown && !isDecoding) _ = Show(film, number);
     }

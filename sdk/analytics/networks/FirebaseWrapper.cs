@@ -129,9 +129,9 @@ public sealed class FirebaseAdTrackingListener : IOnTrackAdImpressionEvent, IOnT
     private const string DEFAULT_CURRENCY = "USD";
 
     /// <summary>Those that the service knows.</summary>
-    private static readonly HashSet<string> currencies = [.. ("AED ANG ARS AUD AZN BAM BBD BDT BGN BHD BND BOB BRL BWP CAD CHF CLP CNY COP CZK DKK DOP DZD EGP EUR FJD GBP GHS GTQ HKD HNL HRK "
+    private static readonly IReadOnlySet<string> currencies = new HashSet<string>(("AED ANG ARS AUD AZN BAM BBD BDT BGN BHD BND BOB BRL BWP CAD CHF CLP CNY COP CZK DKK DOP DZD EGP EUR FJD GBP GHS GTQ HKD HNL HRK "
         + "HUF IDR ILS INR ISK JMD JOD JPY KES KRW KWD KYD KZT LBP LKR LTL MAD MDL MKD MMK MRO MUR MVR MXN MYR NAD NGN NIO NOK NPR NZD OMR PEN PGK PHP PKR PLN PYG QAR RON RSD RUB SAR SCR SEK "
-        + "SGD SLL SRD THB TND TRY TTD TWD TZS UAH UGX USD UYU UZS VEF VND XAF XOF YER ZAR ZMW").Split(' ')];
+        + "SGD SLL SRD THB TND TRY TTD TWD TZS UAH UGX USD UYU UZS VEF VND XAF XOF YER ZAR ZMW").Split(' '));
 
     /// <summary>When the program is loaded.</summary>
     public static void Init()

@@ -7,7 +7,7 @@ public sealed class HubLayoutTests
 {
     private static RectTransform Make(float width, float height, Transform? parent = null)
     {
-        RectTransform made = (RectTransform)new SceneObject("Part", parent ?? Canvas.Create("Page").Transform).Transform;
+        RectTransform made = (RectTransform)new SceneObject("Part", parent.OrNone ?? Canvas.Create("Page").Transform).Transform;
         (made.Pivot, made.SizeDelta) = (new Vector2(0, 1), new Vector2(width, height));
         return made;
     }
