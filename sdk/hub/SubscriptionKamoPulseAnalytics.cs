@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using KamoKIDS.KamoPulsePackage;
 using KamoKIDS.Subscription.Assets;
 using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.Views;
@@ -76,18 +77,26 @@ public static class SubscriptionKamoPulseAnalytics
     public static void FAQQuestionClicked(int questionId) => SendEvent(null, "faq_question", Write(questionId), null);
     public static void TrackKamoClubAgeFeedbackClose(string closeWay) => SendEvent(null, "kamoclub_age_feedback", closeWay, null);
 
-    public static void TrackKamoClubAgeFeedback(string ageGroup, int answeredOnShowedCount) =>
-        EventLog.Write("event", ("group", "hub"), ("name", "kamoclub_age_feedback"), ("ageGroup", ageGroup), ("shown", Write(answeredOnShowedCount)));
+    public static void TrackKamoClubAgeFeedback(string ageGroup, int answeredOnShowedCount) => DefaultEvents.TrackKamoClubAgeFeedback(ageGroup, answeredOnShowedCount);
 
     // ---- how they are sent
 
-    public static void SendEvent(string? panelLocation, string? action, string? category, string? label) => Write("kmc", panelLocation, action, category, label);
-    public static void SendEventA(string? panelLocation, string? action, string? category, string? label) => Write("kmc_a", panelLocation, action, category, label);
+    public static void SendEvent(string? panelLocation, string? action, string? category, string? label)
+    {
+        DefaultEvents.TrackKamoClubEvent(SubscriptionPlacement.Placement.ToString(), SubscriptionPlacement.SubPlacement, panelLocation, action, category, label);
+        Note("kmc", panelLocation, action, category, label);
+    }
+
+    public static void SendEventA(string? panelLocation, string? action, string? category, string? label)
+    {
+        DefaultEvents.TrackKamoClubEventA(SubscriptionPlacement.Placement.ToString(), SubscriptionPlacement.SubPlacement, panelLocation, action, category, label);
+        Note("kmc_a", panelLocation, action, category, label);
+    }
 
     private static string NameOf(Component page) => page.GetType().Name.ToLowerInvariant();
     private static string Write(int? number) => number?.ToString(CultureInfo.InvariantCulture) ?? "";
 
-    private static void Write(string name, string? panelLocation, string? action, string? category, string? label) =>
+    private static void Note(string name, string? panelLocation, string? action, string? category, string? label) =>
         EventLog.Write("event", ("group", "hub"), ("name", name), ("category", category), ("action", action), ("label", label),
             ("panel", panelLocation), ("placement", SubscriptionPlacement.Placement.ToString()), ("subPlacement", SubscriptionPlacement.SubPlacement));
 }
