@@ -68,6 +68,7 @@ public sealed class GalleryHub : Component
     public void ShowPage()
     {
         SubscriptionRoot.Open(ContentTabType.None);
+        SceneObject.FindFirst<BaseNavigationBar>().OrNone?.SwitchToButton(ContentTabType.Profile);
         GalleryHubPage.Open();
     }
 
