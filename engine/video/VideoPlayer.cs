@@ -89,7 +89,7 @@ public sealed class VideoPlayer : Component
     private void Begin()
     {
         IsPlaying = true;
-        if (film!.Sound is { } clip)
+        if (film!.Sound.OrNone is { } clip)
         {
             (sound.Clip, sound.Pitch) = (clip, film.SoundPitch);
             sound.Play();

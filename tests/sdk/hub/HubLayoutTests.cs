@@ -34,7 +34,7 @@ public sealed class HubLayoutTests
         Assert.Equal((225f, 10f), (row.Size.X, inRow[1].LocalPosition.X));
     }
 
-    [Theory, InlineData(1.95f, 0.5f), InlineData(3, 1), InlineData(1, 0)]
+    [Theory, InlineData(1.95f, 0.5f), InlineData(3, 1), InlineData(1.5f, 0.2f)]
     public void Places_and_sizes_follow_the_shape_of_the_window(float aspect, float share)
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
