@@ -23,7 +23,7 @@ static class RunnerThings
     /// <summary>Shows how much is missing to the next reward: the empty ring, and what fills it.</summary>
     private static Drawing Ring(string part)
     {
-        var art = new Drawing($"runner/bar/{part}", 112, 112, left: -56, top: -56);
+        var art = new Drawing($"ui/reward-{part}", 112, 112, left: -56, top: -56);
         if (part == "fill")
         {
             art.Line(Oval(0, 0, 43), 10, "#ffc23a");

@@ -1,6 +1,9 @@
 /// <summary>What the room gives to the player.</summary>
 public partial class RoomBase
 {
+    /// <summary>Tells of the runner, in the room that has a place for it.</summary>
+    public RunnerPromoEgg? runnerPromoEgg;
+
     /// <summary>How many toys come with the first princess of a game.</summary>
     internal const int FIRST_TOYS = 2;
 
@@ -42,5 +45,9 @@ public partial class RoomBase
     }
 
     /// <summary>She stands in the room for the first time, and the room answers.</summary>
-    public void OnPrincessHatched() => itemsDisplay.OrNone?.TryGivePrincessItems();
+    public void OnPrincessHatched()
+    {
+        itemsDisplay.OrNone?.TryGivePrincessItems();
+        runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: true);
+    }
 }

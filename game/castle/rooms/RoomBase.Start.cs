@@ -53,6 +53,7 @@ public partial class RoomBase
         eggRewardsController.OrNone?.Init();
         yield return Wait.Breath;
         itemsDisplay.OrNone?.TryGivePrincessItems();
+        runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false);
         yield return Wait.Breath;
         if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
         StartAfterPrincessSpawn();

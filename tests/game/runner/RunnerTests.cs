@@ -15,9 +15,86 @@ public sealed class RunnerTests
         {
             using RunnerPlay play = new(seed, set: set, level: level, isStoryFinished: isStoryFinished);
             RunnerState end = play.Finish();
-            string around = string.Join(", ", play.Way.ObstaclePool.Where(each => each.Object.Active && MathF.Abs(each.Position.X - play.Princess.Position.X) < 25).OrderBy(each => each.Position.X).Select(each => $"{each.Type} {each.Position.X:F1}"));
             Assert.True(end == RunnerState.TransitionToLevelFinished,
-                $"seed {seed}: {end} at {play.Princess.Position} over {play.Run.LastSingleObstacleHit.OrNone?.Name} at {play.Run.LastSingleObstacleHit.OrNone?.Position} among {around}");
+                $"seed {seed}: {end} at {play.Princess.Position} over {play.Run.LastSingleObstacleHit.OrNone?.Name} at {play.Run.LastSingleObstacleHit.OrNone?.Position}");
         }
+    }
+
+    [Fact]
+    public void The_story_leads_through_its_sets_and_then_the_endless_ones_take_turns()
+    {
+        SpawnData nothing = new();
+        RunnerActChunkDataSO ground = new() { ActType = ActType.Act1, Scenery = "", ChunkData = [new ChunkData(null!, 1)] };
+        StoryLevelSet Set(int levels) => new() { LevelAmount = levels, ChunkDataSO = ground, SpawnData = nothing };
+        RunnerLevelGeneratorDataSO data = new()
+        {
+            RunnerPortalTemplate = null!, RunnerChestTemplate = null!, LevelDataSO = new LevelDataSO { LevelLengths = [200] }, PowerUpDurationData = [], StoryLevelSets = [Set(3), Set(2)],
+            EndlessLevelSetData = new EndlessLevelSetData { EndlessChunks = [ground, ground], EndlessLevelSets = [new EndlessLevelSets(1, nothing), new EndlessLevelSets(1, nothing)] },
+        };
+        RunnerProgress progress = default;
+        List<(bool, int, int)> places = [];
+        for (int i = 0; i < 7; i++)
+        {
+            progress = progress.Next(data);
+            places.Add((progress.IsStoryFinished, progress.SetIndex, progress.InSetIndex));
+        }
+        Assert.Equal([(false, 0, 1), (false, 0, 2), (false, 1, 0), (false, 1, 1), (true, 0, 0), (true, 1, 0), (true, 0, 0)], places);
+        Assert.Equal(7, progress.TotalLevel);
+    }
+
+    [Fact]
+    public void A_press_lifts_her_in_the_next_step_and_a_second_jump_needs_a_second_press()
+    {
+        using RunnerPlay play = new();
+        play.Game.Wait(0.5f);
+        play.Princess.HandleJumpPointerDown();
+        play.Game.Step(3);
+        Assert.True(play.Princess.Position.Y > 0.1f);
+        play.Game.Wait(0.6f);
+        float height = play.Princess.Position.Y;
+        play.Game.Wait(0.2f);
+        Assert.True(play.Princess.Position.Y < height);
+        play.Princess.HandleJumpPointerUp();
+        play.Jump();
+        play.Game.Wait(0.2f);
+        Assert.True(play.Princess.Position.Y > height);
+    }
+
+    [Fact]
+    public void A_boost_doubles_the_speed_for_its_whole_seconds_and_protects_her()
+    {
+        using RunnerPlay play = new(level: 10);
+        play.Jump();
+        RunnerController run = play.Run;
+        run.HandlePowerUp(PowerUpType.Boost);
+        play.Game.Find<RunnerPowerUpAnimator>().AnimatePowerUp(PowerUpType.Boost, 7.9f);
+        play.Game.Wait(1.1f);
+        Assert.Equal(16, run.GameSpeed);
+        play.Game.Wait(5.8f);
+        Assert.Equal((16, true, RunnerState.InGameplay), (run.GameSpeed, run.IsInvulnerable, run.CurrentRunnerState));
+        play.Game.Wait(1.3f);
+        Assert.Equal(8, run.GameSpeed);
+    }
+
+    [Fact]
+    public void Points_that_pass_the_target_win_the_princess_and_what_a_full_coin_bar_leaves_begins_the_next()
+    {
+        using RunnerPlay play = new();
+        RunnerRewardHandler rewards = play.Game.Find<RunnerRewardHandler>();
+        rewards.AddPointsInstantly(rewards.CurrentRewardData.pointsLeftToUnlockReward, false);
+        Assert.True(PlayerDataManager.Instance.EggRewardPrincessesData[PrincessType.jellyfish].IsEggUnlocked);
+        Assert.NotNull(rewards.CurrentRewardData.princessEgg);
+
+        foreach (PrincessType other in new[] { PrincessType.goldfish, PrincessType.ocean }) PlayerDataManager.Instance.AddToPrincessPointDictionary(other, 1000, true);
+        play.Game.Do("go Drawing");
+        play.Game.Do("until scene Drawing within 30");
+        play.Enter();
+        Assert.True(PlayerDataManager.Instance.EggRewardPrincessesData[PrincessType.ocean].IsEggUnlocked); // an older game had passed her by
+        int coins = PlayerDataManager.Instance.Coins;
+        rewards = play.Game.Find<RunnerRewardHandler>();
+        rewards.AddPointsInstantly(230, false);
+        Assert.Equal((30, 100), (rewards.CurrentRewardData.collectedPoints, rewards.RewardedCoins));
+        play.Game.Wait(1.5f);
+        Assert.Equal(coins + 100, PlayerDataManager.Instance.Coins);
     }
 }

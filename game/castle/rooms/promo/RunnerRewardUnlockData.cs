@@ -19,8 +19,6 @@ public sealed record PrincessUnlockData(PrincessType PrincessType, int PointsToU
 {
     // Looked up by name and not held, as in the table of creatures.
     public Sprite? Egg => Assets.Load<Sprite>($"princesses/egg/{PrincessType}");
-    /// <summary>Her face, inside the egg that tells of the runner.</summary>
-    public Sprite? PromoEggSprite => EntitySpawnData.FaceOf(PrincessType);
 }
 
 /// <param name="PointsToUnlock">Points for each reward.</param>
