@@ -1,6 +1,7 @@
 using ContentBuild;
 using ContentBuild.Checks;
 using ContentBuild.Scenes;
+using ContentBuild.Skeletons;
 
 namespace Tests;
 
@@ -30,8 +31,8 @@ public sealed class WorkshopTests : IDisposable
         File.WriteAllText(Path.Combine(content, file), text);
     }
 
-    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker()],
-        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new MaterialCheck()]).Build()];
+    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker(), new SkeletonMaker()],
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck()]).Build()];
 
     private void WriteGarden()
     {
@@ -143,6 +144,29 @@ public sealed class WorkshopTests : IDisposable
         Assert.False(File.Exists(Path.Combine(content, "built/garden/Old.txt")));
         Write("flowers/Tulip.txt", "yellow");
         Assert.Equal(["content/placeholders.txt(1): 'Flower.*' is not missing any more: take the line out"], Build());
+    }
+
+    [Fact]
+    public void Scenes_name_only_what_is_in_their_figures()
+    {
+        WriteGarden();
+        Write("garden/vane/vane.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><g id="arm" data-pivot="20 20"><rect x="4" y="16" width="32" height="8" fill="#cc3344"/></g></svg>""");
+        Write("garden/vane/spin.json", """{"track": "Special", "length": 1, "loop": true, "bones": {"arm": {"rotate": [[0, 0], [1, 90]]}}}""");
+        Write("garden/Vane.template", """
+            {
+              "name": "Vane", "SkeletonRenderer": {"data": "garden/vane/vane", "skin": "vane", "clip": "spin"},
+              "children": [
+                {"name": "Bird", "BoneFollower": {"carrier": "Vane", "bone": "amr"}},
+                {"name": "Other", "SkeletonRenderer": {"data": "garden/vane/vane", "skin": "vaen", "clip": "spni"}}
+              ]
+            }
+            """);
+        Assert.Equal(
+        [
+            "content/garden/Vane.template(4): Vane/Bird: there is no bone 'amr'. Did you mean 'arm'?",
+            "content/garden/Vane.template(5): Vane/Other: there is no skin 'vaen'. Did you mean 'vane'?",
+            "content/garden/Vane.template(5): Vane/Other: there is no clip 'spni'. Did you mean 'spin'?",
+        ], Build());
     }
 
     [Fact]
