@@ -1,7 +1,7 @@
 /// <summary>Everything of one type on three kinds of princesses, from the front and from both sides. The script line <c>wear Top</c> chooses the type.</summary>
 public sealed class GalleryWardrobe : Component
 {
-    private const float WIDTH = 15.6f, HEIGHT = 8.6f, FIGURE_WIDTH = 2.1f, FIGURE_HEIGHT = 3.4f;
+    private const float WIDTH = 15.6f, HEIGHT = 8.6f, FIGURE_WIDTH = 2.1f, FIGURE_HEIGHT = 4.1f;
     private static readonly string[] kinds = ["princess/baroque", "princess/cloud", "princess/forest"], clips = ["idle", "walk", "walk"];
 
     private readonly List<SceneObject> figures = [];

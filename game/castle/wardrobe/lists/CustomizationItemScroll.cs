@@ -8,7 +8,7 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
     /// <summary>In the order in which they are listed.</summary>
     public IReadOnlyList<TItem> ButtonData { get; private set; } = [];
     /// <summary>The buttons there are, in the order of their items.</summary>
-    public IReadOnlyList<TButton> Buttons { get; private set; } = [];
+    public IEnumerable<TButton> Buttons => scroll.Cells.Cast<TButton>();
     /// <summary>The buttons show other things now.</summary>
     public Action? OnDataReload { get; set; }
 
@@ -17,11 +17,7 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
     {
         ButtonData = _items;
         SetItemName(_itemName);
-        Show(() =>
-        {
-            Buttons = [.. scroll.Cells.Cast<TButton>()];
-            OnDataReload?.Invoke();
-        });
+        Show(OnDataReload);
     }
 
     /// <summary>Cells that are filled from now on know what is worn.</summary>

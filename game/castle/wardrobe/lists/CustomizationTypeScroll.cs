@@ -4,18 +4,14 @@ public abstract class CustomizationTypeScroll<TType, TButton> : CustomizationScr
     public CustomizationItemButtonType buttonHeightType;
 
     /// <summary>The tabs there are, in their order.</summary>
-    public IReadOnlyList<TButton> TypeButtons { get; private set; } = [];
+    public IEnumerable<TButton> TypeButtons => scroll.Cells.Cast<TButton>();
     public Action? OnInitComplete { get; set; }
 
     protected abstract IReadOnlyList<CustomizationTypeButtonData<TType>> Tabs { get; }
     /// <summary>Part of the keys of the tabs' badges.</summary>
     protected virtual string TypeId => "";
 
-    public void Init() => Show(() =>
-    {
-        TypeButtons = [.. scroll.Cells.Cast<TButton>()];
-        OnInitComplete?.Invoke();
-    });
+    public void Init() => Show(OnInitComplete);
 
     public override int GetItemCount() => Tabs.Count;
     public override float GetInitialContentSize() => TryGetCellHeightByType(buttonHeightType) * Math.Min(scroll.minimumElementCount, Tabs.Count);

@@ -93,4 +93,21 @@ public sealed class WornItemTests
         Assert.False(Shows(PrincessType.baroque, "Dresses2Ranch"));
         Assert.Single(worn.CurrentItems);
     }
+
+    [Fact]
+    public void The_avatar_has_the_colour_eyes_and_brows_that_were_chosen()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        play.Wait(0.5f);
+        SkeletonRenderer figure = play.Find<PrincessBehaviour>().skeletonAnimation;
+        PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Skin] = "Skin9", [AvatarCustomizationItemType.Eyes] = "Eyes17", [AvatarCustomizationItemType.Eyebrows] = "Eyebrows3" }, save: false);
+        AvatarSkinsManager avatar = AvatarSkinsManager.Instance;
+        SkinColorType colour = avatar.SavedColor;
+        Assert.Equal(AvatarSkinsCacheManager.Instance.TryLoadSkinItemDataByName("Skin9")!.Skin, colour);
+        PrincessSkinsManager.Instance.InitAvatarCustomSkin(colour);
+        PrincessSkinsManager.Instance.SetCustomizationSkin(PrincessType.avatar, figure);
+        avatar.InitializePrincessItemSkins(PrincessType.avatar);
+        Assert.Equal(["Eyebrows3", "Eyes17"], avatar.CacheManager.ItemSkins.Keys.Order());
+        Assert.True(Shows(PrincessType.avatar, "Eyes17") && Shows(PrincessType.avatar, "Eyebrows3"));
+    }
 }

@@ -1,0 +1,37 @@
+namespace Tests;
+
+public sealed class ItemListTests
+{
+    [Fact]
+    public void A_list_shows_prices_and_what_is_chosen_and_keeps_both_as_its_cells_come_back()
+    {
+        using GamePlay play = GamePlay.Start("GalleryItems");
+        play.Wait(0.5f);
+        GalleryItemScroll list = play.Find<GalleryItemScroll>();
+        Assert.True(list.GetItemCount() > list.Buttons.Count());
+        GalleryItemButton first = Button("Top1");
+        play.Do("tap 1062 215");
+        play.Step();
+        Assert.Equal((false, true), (first.Interactable, first.cell.chosenMark.Active));
+        Assert.Equal((252, false), (first.cell.backgroundRectTransform.Size.Y, first.cell.lockMark.Active));
+
+        play.Press("ItemList/Further");
+        play.Wait(1.4f);
+        play.Release();
+        play.Wait(0.5f);
+        Assert.DoesNotContain(list.Buttons, static button => button.Data!.Name == "Top1");
+        GalleryItemButton locked = list.Buttons.First(static button => button.Data!.UnlockType == CustomizationItemUnlockType.Coins);
+        Assert.Equal((true, true, $"{locked.Data!.Price}"), (locked.cell.lockMark.Active, locked.cell.coinButton.Object.Active, locked.cell.coinButtonPriceText.Text));
+        locked.Unlock();
+        Assert.Equal((false, false), (locked.cell.lockMark.Active, locked.cell.coinButton.Object.Active));
+
+        play.Press("ItemList/Back");
+        play.Wait(2);
+        play.Release();
+        play.Wait(0.5f);
+        Assert.False(Button("Top1").Interactable);
+        Assert.Single(list.Buttons, static button => !button.Interactable);
+
+        GalleryItemButton Button(string name) => list.Buttons.First(button => button.Data!.Name == name);
+    }
+}
