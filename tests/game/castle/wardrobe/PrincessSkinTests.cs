@@ -9,8 +9,9 @@ public sealed class PrincessSkinTests
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
         SkeletonRenderer figure = play.Find<PrincessBehaviour>().skeletonAnimation;
         Skin worn = figure.Skeleton.Skin!;
-        int dressed = worn.Count, naked = skins.CreateNakedSkin(PrincessType.baroque).Count;
-        Assert.Equal(("baroque_Customization", skins.CreateDefaultSkin(PrincessType.baroque).Count), (worn.Name, dressed));
+        int lashes = skins.SkeletonData.FindSkin("items/Eyelash_Default")!.Count; // whoever has no make-up has these
+        int dressed = worn.Count, naked = skins.CreateNakedSkin(PrincessType.baroque).Count + lashes;
+        Assert.Equal(("baroque_Customization", skins.CreateDefaultSkin(PrincessType.baroque).Count + lashes), (worn.Name, dressed));
         Assert.True(dressed > naked);
 
         skins.FakeRemoveClothes(PrincessType.baroque);
