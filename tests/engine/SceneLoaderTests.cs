@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests;
 
 public sealed class SceneLoaderTests
@@ -86,5 +88,39 @@ public sealed class SceneLoaderTests
         Step();
         Assert.Equal((true, null), (garden.IsDone, garden.Scene));
         Assert.Empty(told);
+    }
+
+    [Fact]
+    public void Without_a_window_too_a_scene_that_was_left_is_forgotten()
+    {
+        Run.Begin(new RunOptions { IsStepped = true });
+        SceneLoader.Define("Garden", static () => [Seen()]);
+        WeakReference left = Visit();
+        Visit();
+        for (int i = 0; i < 3; i++) Draw();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Visit()
+        {
+            SceneLoader.Load("Garden");
+            Draw();
+            return new WeakReference(SceneObject.FindFirst<SpriteRenderer>());
+        }
+
+        static SceneObject Seen()
+        {
+            SceneObject made = SceneObject.Draft("Tree");
+            made.AddComponent<SpriteRenderer>();
+            return made;
+        }
+
+        static void Draw()
+        {
+            GameLoop.Step(1 / 60.0);
+            Drawing.DrawFrame();
+            GameLoop.End();
+        }
     }
 }
