@@ -14,7 +14,6 @@ static class Toys
     private static Drawing Ball()
     {
         var art = new Drawing("rooms/toys/ball/ball", 120, 126, "Ball");
-        art.ContactShadow(64, 112, 46, 9);
         using (art.Group("ball", pivot: (60, 60)))
         {
             art.Form(Oval(60, 60, 50), "#fff2dc", 3.2, "#8a3a6c",

@@ -243,6 +243,50 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void A_ball_follows_the_finger_flies_no_faster_than_it_may_and_comes_to_rest_on_the_floor()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        princess.Position = new Vector3(8, RoomBase.GetYFromZ(-1), -1);
+        ToyBall ball = play.Find<ToyBall>();
+        float start = ball.Position.X, camera = RoomBase.Instance.GameCamera.Position.X;
+        play.Press("Ball/Body");
+        play.Do("move 500 200 in 0.15");
+        float thrown = 0;
+        play.Release();
+        for (int i = 0; i < 30; i++)
+        {
+            play.Step();
+            thrown = MathF.Max(thrown, ball.rb.Velocity.Length());
+        }
+        Assert.InRange(thrown, 2, ball.maxThrowVelocity + 1);
+        Assert.Equal(camera, RoomBase.Instance.GameCamera.Position.X);
+        play.Wait(8);
+        Assert.NotEqual(start, ball.Position.X, 0.5f);
+        Assert.Equal(RoomBase.GetYFromZ(ball.Position.Z), ball.Position.Y, 0.1f);
+        Assert.Equal(0, ball.rb.Velocity.Length(), 0.1f);
+    }
+
+    [Fact]
+    public void The_dragon_flies_about_with_his_rider_and_then_goes_on_with_his_own_life()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Wait(1);
+        play.Do("use Dragon");
+        ToyDragon dragon = play.Find<ToyDragon>();
+        TimeUntil(play, dragon, EquippableMapObjectState.Equipped);
+        float furthest = 0, start = Clock.GameTime;
+        for (; dragon.State == EquippableMapObjectState.Equipped && Clock.GameTime < start + 60; play.Step()) furthest = MathF.Max(furthest, MathF.Abs(princess.Position.X - dragon.Position.X));
+        Assert.InRange(furthest, 3, 6);
+        Assert.InRange(Clock.GameTime - start, 9, 45);
+        play.Wait(1);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.1f);
+        string? clip = dragon.figure!.Tracks[(int)AnimationTrack.Movement]?.Clip?.Name;
+        play.Wait(8);
+        Assert.NotEqual(clip, dragon.figure.Tracks[(int)AnimationTrack.Movement]?.Clip?.Name);
+    }
+
+    [Fact]
     public void A_passenger_of_the_balloon_is_back_after_eighty_one_and_a_half_seconds()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
