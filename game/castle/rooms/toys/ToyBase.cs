@@ -28,7 +28,7 @@ public abstract class ToyBase : UnlockableItem
     /// <summary>How softly she turns in a jump, in seconds.</summary>
     public float smoothTime = 0.1f;
     public bool shouldHideHatWhileInUse;
-    /// <summary>Appears above her when the toy is tapped.</summary>
+    /// <summary>Appears above her when the toy is tapped; stars, if a toy has nothing of its own.</summary>
     public Template? toyInteractFXPrefab;
     public bool shouldDisableCollideableWhileInUse = true;
     public bool animalCanBeRemovedManually = true;
@@ -330,8 +330,8 @@ public abstract class ToyBase : UnlockableItem
     /// <summary>She giggles at being touched.</summary>
     private void Enjoy(PrincessBehaviour guest)
     {
-        if (RoomBase.Current is { IsDestroyed: false } room)
-            (toyInteractFXPrefab.OrNone ?? room.StarFXPrefab).Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, room.GameParent);
+        if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
+        else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2, -1), Quaternion.Identity, room.GameParent);
         guest.Squash(STRETCH);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalLaugh, 1, true, Position.X);
     }
