@@ -7,16 +7,18 @@ public static class Screen
     {
         /// <summary>The game stays upright or lying as it was started.</summary>
         public readonly bool IsUpright = Run.Options.Height > Run.Options.Width;
+        /// <summary>Its short side is never a larger part of the long one, unless it was started so.</summary>
+        public readonly float MostAcross = MathF.Max(3 / 4f, Math.Min(Run.Options.Width, Run.Options.Height) / (float)Math.Max(Run.Options.Width, Run.Options.Height));
         public Vector2 Window, Size;
         public Action? Resized;
 
         public State() => Fit(Run.Options.Width, Run.Options.Height);
 
-        /// <summary>In a window of another shape than the game's, and in one squarer than 4 to 3, the whole picture stands between two bars.</summary>
+        /// <summary>In a window of another shape than the game's the whole picture stands between two bars.</summary>
         public void Fit(int width, int height)
         {
             Window = new Vector2(width, height);
-            Size = IsUpright ? new Vector2(Math.Min(width, MostAcross(height)), height) : new Vector2(width, Math.Min(height, MostAcross(width)));
+            Size = IsUpright ? new Vector2(Math.Min(width, (int)(height * MostAcross)), height) : new Vector2(width, Math.Min(height, (int)(width * MostAcross)));
         }
     }
 
@@ -47,7 +49,7 @@ public static class Screen
     }
 
     /// <summary>The longest short side beside a long one.</summary>
-    internal static int MostAcross(int longSide) => longSide * 3 / 4;
+    internal static int MostAcross(int longSide) => (int)(longSide * state.Value.MostAcross);
 
     /// <summary>A point of the window, counted from its upper left corner, as a point of the picture.</summary>
     internal static Vector2 FromWindow(Vector2 point) => new Vector2(point.X, state.Value.Window.Y - point.Y) - Margin;
