@@ -3,13 +3,16 @@ namespace Tests;
 /// <summary>Small scenes, drawn for real: one world unit is 16 pixels, the middle of the picture is (0, 0).</summary>
 public sealed class DrawingTests
 {
+    /// <summary>The game is never squarer than 4 to 3.</summary>
+    private const int WIDTH = 86, HEIGHT = 64;
+
     private static readonly Color RED = new(1, 0, 0), GREEN = new(0, 1, 0), BLUE = new(0, 0, 1);
 
     private readonly Camera camera;
 
     public DrawingTests()
     {
-        Offscreen.Begin();
+        Offscreen.Begin(WIDTH, HEIGHT);
         camera = Eye("Camera", size: 2);
         camera.background = Color.Black;
     }
@@ -54,7 +57,7 @@ public sealed class DrawingTests
         list.OpenLayer();
         Fill(list.AddQuad(plain, null, 0, 0, 0), new Rect(0, 0, 64, 64), GREEN);
         Fill(list.CloseLayer(White(1).Texture, 0, 0, 0), new Rect(16, 16, 32, 32), Color.White);
-        RenderTexture picture = new(64, 64);
+        RenderTexture picture = new(WIDTH, HEIGHT);
         Drawing.Painter.BeginScreen(picture);
         Drawing.Painter.Draw(list, null);
         Drawing.Painter.EndScreen();
@@ -132,7 +135,7 @@ public sealed class DrawingTests
         Assert.True(Vector3.Distance(new Vector3(40, 20, 7), camera.WorldToScreen(point)) < 0.001f);
 
         Vector4 seen = Vector4.Transform(point, camera.View * camera.Projection); // what the graphics card makes of it
-        Assert.Equal((40 - 16) / 48f * 2 - 1, seen.X / seen.W, 0.001f);
+        Assert.Equal((40 - WIDTH * 0.25f) / (WIDTH * 0.75f) * 2 - 1, seen.X / seen.W, 0.001f);
         Assert.Equal(20 / 32f * 2 - 1, seen.Y / seen.W, 0.001f);
     }
 
@@ -142,10 +145,10 @@ public sealed class DrawingTests
         SpriteRenderer cloud = Square(RED, new Vector3(5, 0, 0), 1);
         List<bool> told = [];
         cloud.VisibilityChanged += told.Add;
-        foreach (float x in new[] { 5, 2.4f, 0, -2.6f })
+        foreach (float x in new[] { 5, 3.1f, 0, -3.3f })
         {
             cloud.Position = new Vector3(x, 0, 0);
-            Drawing.DrawFrame(new RenderTexture(64, 64));
+            Drawing.DrawFrame(new RenderTexture(WIDTH, HEIGHT));
         }
         Assert.Equal([true, false], told);
     }
@@ -154,9 +157,9 @@ public sealed class DrawingTests
     public void Sketches_lie_over_everything_for_one_frame()
     {
         Square(BLUE, Vector3.Zero, 4);
-        Sketch.Fill(new Rect(0, 0, 64, 32), GREEN);
-        Sketch.Line(new Vector2(0, 48), new Vector2(64, 48), RED, 4);
-        Sketch.Label("I", new Vector2(4, 0), Color.Black, 40, Color.White);
+        Sketch.Fill(new Rect(0, 0, WIDTH, 32), GREEN);
+        Sketch.Line(new Vector2(0, 48), new Vector2(WIDTH, 48), RED, 4);
+        Sketch.Label("I", new Vector2(15, 0), Color.Black, 40, Color.White);
         Look(("surface", 1, -1, GREEN), ("line", 0, 1, RED), ("letter", -1.5f, -1, Color.Black), ("ground", 0, 0.5f, BLUE));
         GameLoop.Step(1 / 60d);
         Look(("afterwards", 1, -1, BLUE));
@@ -171,7 +174,7 @@ public sealed class DrawingTests
         sparks.trailShare = 0.5f;
         sparks.capacity = 20;
         sparks.rate = 100;
-        RenderTexture picture = new(64, 64);
+        RenderTexture picture = new(WIDTH, HEIGHT);
         Play(100);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play(20);
@@ -217,17 +220,17 @@ public sealed class DrawingTests
 
     private static void Look(params (string What, float X, float Y, Color Expected)[] places)
     {
-        RenderTexture picture = new(64, 64);
+        RenderTexture picture = new(WIDTH, HEIGHT);
         Drawing.DrawFrame(picture);
         byte[] pixels = picture.ReadPixels();
         foreach ((string what, float x, float y, Color expected) in places)
         {
-            Color found = At(pixels, (int)(32 + x * 16), (int)(32 - y * 16));
+            Color found = At(pixels, (int)(WIDTH / 2 + x * 16), (int)(HEIGHT / 2 - y * 16));
             Assert.True(MathF.Abs(found.R - expected.R) + MathF.Abs(found.G - expected.G) + MathF.Abs(found.B - expected.B) < 0.03f, $"{what}: {found}, not {expected}");
         }
     }
 
-    private static Color At(byte[] pixels, int x, int y, int width = 64)
+    private static Color At(byte[] pixels, int x, int y, int width = WIDTH)
     {
         Span<byte> pixel = pixels.AsSpan((y * width + x) * 4, 4);
         return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
