@@ -13,7 +13,7 @@ static class RanchToys
     private static readonly Material straw = new("#ffd87a") { Shade = "#b8603c", Light = "#fffbe0", Outline = "#a8683c" };
     private static readonly Material wall = new("#fff0dc") { Shade = "#a86ab0", Outline = "#8a4f86" };
 
-    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), SleepingPlace(), Court(), Ball(), ClubStable(), Exit()];
+    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Court(), Ball(), ClubStable(), Exit()];
 
     /// <summary>Leads to one of the horse rooms; the wings open towards the viewer.</summary>
     private static Drawing Gate(string room)
@@ -133,22 +133,9 @@ static class RanchToys
         art.Form(Oval(0, -78, 134, 20), wood.Color.Shaded(.5), 3, wood.Outline);
         using (art.Group("food", pivot: (0, -78)))
         {
-            foreach ((int x, int y) in new[] { (-92, -92), (-58, -102), (90, -94) })
-            {
-                art.Form(Oval(x, y, 20, 19), new("#f0445e") { Shade = "#8a1f5c" }, 2.8, Shade(Oval(x + 9, y + 9, 14, 14), .5, 5), Gloss(Oval(x - 7, y - 7, 5, 5)));
-                art.Cord($"M{x} {y - 17}l3 -9", 2.4, "#c9784a", 5, "#6d2f44");
-            }
-            using (art.Place(-8, -100))
-            {
-                art.Form(Blob((0, -30), (26, -20), (34, 4), (18, 22), (-18, 22), (-34, 4), (-26, -20)), new("#9fe07a") { Shade = "#2f8a6c" }, 2.8, Line("M0 -28Q-4 0 0 24M0 -6L-20 -18M0 4L20 -10M-2 10L-22 6", 3, "#e4ffc0", .9), Shade(Oval(20, 12, 20, 20), .45, 6));
-                art.Line("M-28 -10Q-10 -4 -14 20M28 -10Q12 -2 16 20", 2.6, "#3f8a5c");
-            }
-            foreach ((int x, int turn) in new[] { (40, -18), (62, 16) })
-                using (art.Place(x, -98, turn))
-                {
-                    art.Form("M0 -40C14 -34 15 4 10 26H-10C-15 4 -14 -34 0 -40Z", new("#ffd24a") { Shade = "#c4652c" }, 2.8, Line("M-5 -36V26M5 -36V26M-14 -24H14M-14 -12H14M-14 0H14", 2, "#c98a2c", .6), Gloss(Oval(-5, -18, 3, 8), .9, 1));
-                    foreach (var side in Sides) art.Form($"M0 28Q{side * 22} 14 {side * 16} -18Q{side * 4} 2 0 28Z", "#7fd06f", 2.4);
-                }
+            foreach ((int x, int y) in new[] { (-58, -102), (90, -94) })
+                using (art.Place(x, y)) Apple(art);
+            using (art.Place(40, -98, -18)) Corn(art);
         }
         using (art.Group("front"))
         {
@@ -157,6 +144,35 @@ static class RanchToys
             foreach (var side in Sides) art.Form(Box(side * 92 - 7, -70, 14, 52, 3), Gold, 2.4, Glint($"M{side * 92 - 3} -64V-26", 3));
         }
         return art;
+    }
+
+    /// <summary>What lies in the trough until somebody eats it.</summary>
+    private static IEnumerable<Drawing> Food()
+    {
+        foreach ((string name, Action<Drawing> draw) in new (string, Action<Drawing>)[] { ("apple", Apple), ("cabbage", Cabbage), ("corn", Corn) })
+        {
+            var art = new Drawing($"ranch/food/{name}", 84, 84, left: -42, top: -42);
+            draw(art);
+            yield return art;
+        }
+    }
+
+    private static void Apple(Drawing art)
+    {
+        art.Form(Oval(0, 0, 20, 19), new("#f0445e") { Shade = "#8a1f5c" }, 2.8, Shade(Oval(9, 9, 14, 14), .5, 5), Gloss(Oval(-7, -7, 5, 5)));
+        art.Cord("M0 -17l3 -9", 2.4, "#c9784a", 5, "#6d2f44");
+    }
+
+    private static void Cabbage(Drawing art)
+    {
+        art.Form(Blob((0, -30), (26, -20), (34, 4), (18, 22), (-18, 22), (-34, 4), (-26, -20)), new("#9fe07a") { Shade = "#2f8a6c" }, 2.8, Line("M0 -28Q-4 0 0 24M0 -6L-20 -18M0 4L20 -10M-2 10L-22 6", 3, "#e4ffc0", .9), Shade(Oval(20, 12, 20, 20), .45, 6));
+        art.Line("M-28 -10Q-10 -4 -14 20M28 -10Q12 -2 16 20", 2.6, "#3f8a5c");
+    }
+
+    private static void Corn(Drawing art)
+    {
+        art.Form("M0 -40C14 -34 15 4 10 26H-10C-15 4 -14 -34 0 -40Z", new("#ffd24a") { Shade = "#c4652c" }, 2.8, Line("M-5 -36V26M5 -36V26M-14 -24H14M-14 -12H14M-14 0H14", 2, "#c98a2c", .6), Gloss(Oval(-5, -18, 3, 8), .9, 1));
+        foreach (var side in Sides) art.Form($"M0 28Q{side * 22} 14 {side * 16} -18Q{side * 4} 2 0 28Z", "#7fd06f", 2.4);
     }
 
     private static Drawing SleepingPlace()

@@ -52,7 +52,7 @@ public sealed partial class AnimalBabyBehaviour
         }
         room.gamesManager.OrNone?.RefreshUnlockedGameCount();
         room.DelayAction(PRESENTS_DELAY, () => room.UiManager.ToggleAllButtons(true));
-        room.OnPrincessHatched();
+        room.OnPrincessHatched(princessType);
     }
 
     private void Celebrate(RoomBase room)

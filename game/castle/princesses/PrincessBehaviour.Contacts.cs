@@ -5,9 +5,6 @@ public sealed partial class PrincessBehaviour
     public const float IGNORE_COLLISION_TIME = 10;
     /// <summary>Between two starts at being bumped into.</summary>
     private const float MIN_COLLISION_ANIM_TIMEOUT = 0.5f;
-    /// <summary>How much flatter she is at first where she lands.</summary>
-    private const float LANDING = 0.16f;
-    private const float POOF_TIME = 0.5f;
 
     private static readonly CreatureStates fallingStates = new(CreatureState.Teleported, CreatureState.GetBackUp);
 
@@ -67,25 +64,17 @@ public sealed partial class PrincessBehaviour
 
     public override void OnContactStayed(Contact contact)
     {
-        if (contact.Other.Tag != COL_BOTTOM_TAG) return;
-        if (State == CreatureState.Teleported)
-        {
-            SetState(CreatureState.Waiting);
-            ShowPoof();
-        }
-        else if (State == CreatureState.GetBackUp) Land();
+        base.OnContactStayed(contact);
+        if (State != CreatureState.Teleported || contact.Other.Tag != COL_BOTTOM_TAG) return;
+        SetState(CreatureState.Waiting);
+        ShowPoof();
     }
 
-    private void ShowPoof() => RoomBase.Current.OrNone?.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);
-
-    /// <summary>She is on the floor again and goes her way.</summary>
-    internal void Land()
+    public override void Land()
     {
         IsThrownAway = !IsInView;
-        Squash(LANDING);
-        SetWalkState();
+        base.Land();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
-        ShowPoof();
     }
 
     public override void OnDisabled() => dialog.End(); // the other one goes on

@@ -5,11 +5,6 @@ public sealed partial class PrincessBehaviour
         CreatureState.MovingToToy, CreatureState.HorseRiding);
     private static readonly CreatureStates hungryStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.WaitingForFood, CreatureState.StopForFood);
 
-    private static readonly CreatureStates carriedStates = new(CreatureState.Dragging, CreatureState.GetBackUp, CreatureState.InToy);
-    private const int CARRIED_ORDER = 20;
-
-    /// <summary>Draws her as one figure.</summary>
-    public SortingGroup sortingGroup = null!;
     /// <summary>The toy that has her.</summary>
     [NotData] public ToyBase? toy;
 
@@ -36,8 +31,13 @@ public sealed partial class PrincessBehaviour
         SetState(CreatureState.InToy);
     }
 
-    /// <summary>Drawn before everybody else: the player must not lose whom she carries. So it stays until she has landed or is above a toy.</summary>
-    public void ShowInFront(bool isOn) => sortingGroup.sortingOrder = isOn ? CARRIED_ORDER : 0;
+    public override bool TryLeaveToy()
+    {
+        if (!toy.IsAlive) return base.TryLeaveToy();
+        if (!toy.PrincessCanBeRemovedManually) return false;
+        toy.BeginRemove();
+        return true;
+    }
 
     /// <summary>Off, parts of a toy can come between hers.</summary>
     public void SetSortingGroup(bool enable) => sortingGroup.Enabled = enable;
@@ -87,25 +87,9 @@ public sealed partial class PrincessBehaviour
 
     // ---- her body
 
-    /// <summary>She falls with the speed she has, if that is not too high.</summary>
-    internal void Fall()
-    {
-        EnableRagdoll();
-        InteractType = InteractionTypes.Drop;
-        float speed = rigidBody.Velocity.Length();
-        if (speed > maxThrowVelocity) rigidBody.Velocity *= maxThrowVelocity / speed;
-    }
-
-    /// <summary>Her figure gives way to a push and springs back.</summary>
-    /// <param name="flat">How much flatter and wider she is at first; below 0 longer and thinner.</param>
-    internal void Squash(float flat)
-    {
-        const float TIME = 0.45f;
-        Transform figure = skeletonAnimation.Transform;
-        Tween.CancelAll(skeletonAnimation);
-        figure.LocalScale = new Vector3(1 + flat, 1 - flat, 1);
-        Tween.Scale(figure, 1, TIME).With(Ease.Spring);
-    }
+    /// <summary>Her movements have a left and a right; her picture never turns round.</summary>
+    public override void ChangeDirection(Direction direction, bool forceDirectionChange = false, bool imageFlipEnabled = true) =>
+        base.ChangeDirection(direction, forceDirectionChange, imageFlipEnabled: false);
 
     /// <summary>Stands there in some mood.</summary>
     internal void StandAbout()
@@ -118,7 +102,7 @@ public sealed partial class PrincessBehaviour
     /// <param name="way">From here to where she goes.</param>
     public void PlayWalkingAnimation(Vector2 way)
     {
-        ChangeDirection(way.X < 0 ? Direction.Left : Direction.Right, imageFlipEnabled: false);
+        ChangeDirection(way.X < 0 ? Direction.Left : Direction.Right);
         SpineAni walk = (WalkingType == WalkTypes.Walk ? AnimationsData.WalkDirectional : AnimationsData.MapFly).GetDirectionAnimation(CurrentDirection);
         if (IsChangingGait) SpineAnimationsController.ThenLoop(walk);
         else Loop(walk);

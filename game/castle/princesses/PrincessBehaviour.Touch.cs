@@ -36,25 +36,12 @@ public sealed partial class PrincessBehaviour
         PrincessBalancer.Instance.UpdatePrincessUse(PrincessType);
     }
 
-    /// <summary>Gives her to the thing that swells for her, or else to whatever lies under the finger that has just let her go.</summary>
-    public void OnPrincessRelease(bool checkEquip)
-    {
-        if (!checkEquip || !CanInteract || Touch is null || InputManager.Instance is not { } input) return;
-        SceneObject? below = HoverFeedbackController.Instance.OrNone?.FindFor(this).OrNone?.Object;
-        if (below.IsAlive) CoolDownTimer.Reset(); // it has promised to take her
-        else
-        {
-            collideableCollider.Enabled = false;
-            below = input.GetCollisionObject(Touch.Pos.X, Touch.Pos.Y);
-            collideableCollider.Enabled = true;
-        }
-        if (below.IsAlive && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
-    }
-
-    public void TryEquipItem(Collideable collideable)
+    public override void TryEquipItem(Collideable collideable)
     {
         if (collideable.Touchable is ToyBase below) below.EquipToy(this, equippedByDraggingPrincess: true);
+        else base.TryEquipItem(collideable);
     }
 
-    public override bool CanUseObject(SceneObject obj, bool ignoreCooldown) => ignoreCooldown || CoolDownTimer.IsCooldownCompleteForObject(obj);
+    /// <summary>She pets the animal on which she was dropped, or mounts it.</summary>
+    protected override void MeetWhoIsBelow() => FindBelow(CreatureType.Horse).OrNone?.TryBeginPrincessInteraction(this, isHerIdea: true);
 }

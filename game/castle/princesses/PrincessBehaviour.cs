@@ -8,8 +8,6 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private const float HUNGRY_STATE_DURATION = 8;
     /// <summary>A unicorn changes between walking and flying in a third of all cases.</summary>
     private const float FLY_MOVE_THRESHOLD = 0.65f;
-    /// <summary>Whoever falls below it is out of the world.</summary>
-    private const float LOWEST_PLACE = -100;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
     private const float STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
     private const int TRIES_FOR_FREE_PLACE = 8;
@@ -22,7 +20,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     public MindBubble mindBubble = null!;
 
     private readonly PrincessInitState princessInitState = new();
-    private readonly PrincessGetBackUpState princessGetBackUpState = new();
+    private readonly CreatureGetBackUpState<PrincessBehaviour> princessGetBackUpState = new();
     private readonly PrincessStopForFoodState princessStopForFoodState = new();
     private readonly PrincessWaitingForFoodState princessWaitingForFoodState = new();
     private readonly PrincessShowAffectionState princessShowAffectionState = new();
@@ -32,7 +30,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private readonly PrincessWaitingState princessWaitingState = new();
     private readonly PrincessDraggingState princessDraggingState = new();
     private readonly PrincessEatingState princessEatingState = new();
-    private readonly PrincessInToyState princessInToyState = new();
+    private readonly CreatureInToyState<PrincessBehaviour> princessInToyState = new();
     private readonly PrincessInPodState princessInPodState = new();
     private readonly PrincessInBedState princessInBedState = new();
     private readonly PrincessTeleportedState princessTeleportedState = new();
@@ -41,14 +39,12 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private readonly PrincessAwaitMoveToToyState princessAwaitMoveToToyState = new();
     private readonly PrincessHorseRidingState princessHorseRidingState = new();
 
-    private CreatureState previousState;
     private float adultHungerTime, adultHungerTimer;
 
     public PrincessType PrincessType { get; private set; }
+    public override string KindName => PrincessType.ToString();
     public PrincessAnimationsData AnimationsData => animList.AnimationsData;
     public WalkTypes WalkingType { get; set; }
-    /// <summary>Where she goes: x and depth.</summary>
-    public Vector2 Destination { get; set; }
     /// <summary>Seconds for which she stands about.</summary>
     public float WaitTime { get; set; }
     /// <summary>Seconds by which this hunger lasts longer than the shortest one.</summary>
@@ -73,20 +69,14 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
 
     // ---- states
 
-    protected override void OnStateStart(CreatureState newState)
+    protected override void OnStateChange(CreatureState newState)
     {
-        if (newState == previousState) return;
-        if (EventLog.IsOpen) EventLog.Write("state", ("object", Object.Name), ("from", previousState), ("to", newState));
         animList.TrackMovement.TimeScale = 1;
-        if (!carriedStates.Contains(newState)) ShowInFront(false);
-        currentStateBehaviour?.OnStateExit(CreatureState.None);
-        currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
-        currentStateBehaviour?.OnStateEnter(this);
+        base.OnStateChange(newState);
         RoomBase.Current.OrNone?.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
-        previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
     }
 
-    private ICreatureStateBehaviour<PrincessBehaviour>? BehaviourOf(CreatureState state) => state switch
+    protected override ICreatureStateBehaviour<PrincessBehaviour>? BehaviourOf(CreatureState state) => state switch
     {
         CreatureState.Walking => princessWalkingState,
         CreatureState.Waiting => princessWaitingState,
@@ -188,14 +178,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     {
         minCollisionTimer -= Clock.FrameTime;
         multipleSeatsToyCommunicationCooldown -= Clock.FrameTime;
-        if (Position.Y < LOWEST_PLACE)
-        {
-            Position = new Vector3(0, RoomBase.GetYFromZ(1), 1);
-            rigidBody.Velocity = default;
-        }
         GetHungry();
         base.OnFrame();
-        if (State == CreatureState.Dragging && Touch is not { Active: true }) OnDragEnd(checkIfShouldEquip: true);
         dialog.Update();
     }
 

@@ -2,7 +2,7 @@
 public partial class RoomBase
 {
     private const int INITIAL_LEFT_BOUND = -1, INITIAL_RIGHT_BOUND = 40;
-    private const float ROOM_BOUND_PADDING = 8;
+    protected const float ROOM_BOUND_PADDING = 8;
     /// <summary>A thing further back stands higher on the screen: its depth for each unit of height.</summary>
     private const float ROOM_PROJECTION_COF = 2.7475f;
     /// <summary>The walls stand this far inside the room's edges.</summary>

@@ -53,7 +53,8 @@ public partial class RoomBase
     /// <summary>The player goes on in an activity or a mini-game.</summary>
     protected virtual void OnMiniGamePlay() => TempDataManager.Instance.RecentlyVisitedRoom = roomID;
 
-    private void OnRoomExit()
+    /// <summary>The room is left or the game ends: everybody's place is saved.</summary>
+    protected virtual void OnRoomExit()
     {
         if (KMCCat.OrNone is { } cat) SavedData.SetJSON(KMC_CAT_SAVE, cat.SaveState);
         princessesManager.StopPrincessReplacement();

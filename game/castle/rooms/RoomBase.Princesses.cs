@@ -12,6 +12,10 @@ public partial class RoomBase
     public Template PoofFXPrefab => poofFX;
     public Template PrincessDissapearFXPrefab => princessDissapearFXPrefab;
 
+    /// <summary>Those of a kind who live here now.</summary>
+    public virtual IReadOnlyList<CreatureBehaviourBase> GetCreaturesAbleToParticipate(CreatureType kind) =>
+        kind == CreatureType.Princess ? princessesManager.Princesses : [];
+
     /// <summary>The first restricted stretch of the floor that covers this place.</summary>
     public bool IsInRestrictedArea(Vector3 position, [NotNullWhen(true)] out RestricedArea? area)
     {

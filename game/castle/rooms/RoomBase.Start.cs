@@ -55,11 +55,17 @@ public partial class RoomBase
         itemsDisplay.OrNone?.TryGivePrincessItems();
         runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false);
         yield return Wait.Breath;
-        if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
+        WelcomeBack();
         StartAfterPrincessSpawn();
     }
 
-    private IEnumerator<Wait> LoadItems()
+    /// <summary>Who was away for an activity stands before the player's eyes.</summary>
+    protected void WelcomeBack()
+    {
+        if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
+    }
+
+    protected IEnumerator<Wait> LoadItems()
     {
         bdayController.OrNone?.Initialize();
         trashManager.OrNone?.Load(TrashLoadName);

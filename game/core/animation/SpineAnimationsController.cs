@@ -13,10 +13,13 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
     public TrackEntry PlayAnimation(AniTrackRef ani, bool loop) => PlayAnimation(ani.RefAni, ani.Ind, loop);
 
     /// <summary>Plays it over and over, in place of what plays on its track. For whoever does not care when it ends.</summary>
-    public void Loop(SpineAni ani)
+    public void Loop(SpineAni ani) => Loop(ani.RefAni, ani.Ind);
+    public void Loop(AniTrackRef ani) => Loop(ani.RefAni, ani.Ind);
+
+    private void Loop(ClipReference ani, int track)
     {
-        skeleton.Tracks.Loop(ani.Ind, ani.RefAni);
-        GetTrackByIndex(ani.Ind).Continue();
+        skeleton.Tracks.Loop(track, ani);
+        GetTrackByIndex(track).Continue();
     }
 
     /// <summary>Plays one movement once and then another of the same track over and over.</summary>

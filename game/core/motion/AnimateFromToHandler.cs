@@ -74,6 +74,6 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
         }
         if (!shouldScale) return;
         float part = Math.Clamp(jumpTime * scaleSpeed, 0, 1), size = initialScale * (reverseScale ? part : 1 - part);
-        target.LocalScale = reverseScale ? new Vector3(size, MathF.Abs(size), 1) : new Vector3(size);
+        target.LocalScale = new Vector3(size, MathF.Abs(size), reverseScale ? 1 : MathF.Abs(size)); // whoever looks to the right is mirrored
     }
 }

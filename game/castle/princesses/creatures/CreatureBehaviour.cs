@@ -3,11 +3,17 @@ using CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>A creature that keeps one object for each of its states and is led by the one of its present state.</summary>
 public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : CreatureBehaviour<T>
 {
+    /// <summary>Whoever falls below it is out of the world.</summary>
+    private const float LOWEST_PLACE = -100;
+
+    private static readonly CreatureStates carriedStates = new(CreatureState.Dragging, CreatureState.GetBackUp, CreatureState.InToy);
+
     /// <summary>In these, a finger can pick it up.</summary>
     private static readonly CreatureStates dragableStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.GetBackUp, CreatureState.Talking,
         CreatureState.InPod, CreatureState.WaitingForFood, CreatureState.Hungry);
 
     protected ICreatureStateBehaviour<T>? currentStateBehaviour;
+    private CreatureState previousState;
 
     public ICreatureStateBehaviour<T>? CurrentStateBehaviour => currentStateBehaviour;
 
@@ -29,7 +35,35 @@ public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : Cre
         if (State == CreatureState.Dragging) currentStateBehaviour?.OnDragEnd(checkIfShouldEquip);
     }
 
-    public override void OnFrame() => currentStateBehaviour?.UpdateState();
+    protected sealed override void OnStateStart(CreatureState newState)
+    {
+        if (newState == previousState) return;
+        if (EventLog.IsOpen) EventLog.Write("state", ("object", Object.Name), ("from", previousState), ("to", newState));
+        OnStateChange(newState);
+        previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
+    }
+
+    protected virtual void OnStateChange(CreatureState newState)
+    {
+        if (!carriedStates.Contains(newState)) ShowInFront(false);
+        currentStateBehaviour?.OnStateExit(newState);
+        currentStateBehaviour = BehaviourOf(newState) ?? currentStateBehaviour;
+        currentStateBehaviour?.OnStateEnter((T)this);
+    }
+
+    /// <returns>None where it goes on with what it does.</returns>
+    protected abstract ICreatureStateBehaviour<T>? BehaviourOf(CreatureState state);
+
+    public override void OnFrame()
+    {
+        if (Position.Y < LOWEST_PLACE)
+        {
+            Position = new Vector3(0, RoomBase.GetYFromZ(1), 1);
+            rigidBody.Velocity = default;
+        }
+        currentStateBehaviour?.UpdateState();
+        if (State == CreatureState.Dragging && Touch is not { Active: true }) OnDragEnd(checkIfShouldEquip: true);
+    }
 
     public override void OnFixedStep()
     {

@@ -5,6 +5,10 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     private const float STANDING_DRAG = 25;
     private const float GROUND_REACH = 0.02f;
     private const int MOST_BELOW = 4;
+    /// <summary>How much flatter it is at first where it lands.</summary>
+    private const float LANDING = 0.16f;
+    private const float POOF_TIME = 0.5f;
+    private const int CARRIED_ORDER = 20;
 
     public const string COL_NO_STANDING_TAG = "NoStanding", COL_BOTTOM_TAG = "Bottom", COL_BOUNDS_TAG = "Bounds";
     public const string TAG_FILTER = "Animal", TAG_FILTER_HORSE = "Horse", TAG_FILTER_CAT = "Cat";
@@ -29,6 +33,8 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public Collider2 collideableCollider = null!;
     public CoolDownTimer coolDownTimer = null!;
     public Shadow shadow = null!;
+    /// <summary>Draws it as one figure.</summary>
+    public SortingGroup sortingGroup = null!;
 
     private readonly Collider3[] below = new Collider3[MOST_BELOW];
 
@@ -39,6 +45,12 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     /// <summary>The side it faces.</summary>
     public Direction CurrentDirection { get; protected set; } = Direction.Left;
     public bool IsGrounded { get; private set; }
+    /// <summary>Where it goes: x and depth.</summary>
+    public Vector2 Destination { get; set; }
+    /// <summary>The toy for several creatures that has it.</summary>
+    public MultipurposeToyBase? MultipurposeToyBase { get; set; }
+    /// <summary>Which princess or horse it is, as events and saved games call her or it.</summary>
+    public abstract string KindName { get; }
     /// <summary>Hops into toys and out of them.</summary>
     public AnimateFromToHandler AnimateFromToHandler { get; private set; } = null!;
     /// <summary>Everything it shows goes through this one.</summary>
@@ -84,6 +96,9 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public TrackEntry AddToPlaySequence(SpineAni spineAni, bool loop, float delay = 0) => SpineAnimationsController.AddToPlaySequence(spineAni, loop, delay);
     public void ResetTrack(AnimationTrack track) => SpineAnimationsController.ResetTrack((int)track);
 
+    /// <summary>Drawn before everybody else: the player must not lose whom she carries. So it stays until it has landed or is above a toy.</summary>
+    public void ShowInFront(bool isOn) => sortingGroup.sortingOrder = isOn ? CARRIED_ORDER : 0;
+
     public void EnableShadow(bool state) => shadow.Enable(state);
 
     /// <summary>Its body falls, bumps and can be thrown.</summary>
@@ -94,9 +109,101 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         rigidBody.usesGravity = true;
     }
 
+    /// <summary>It falls with the speed it has, if that is not too high.</summary>
+    public void Fall()
+    {
+        EnableRagdoll();
+        InteractType = InteractionTypes.Drop;
+        float speed = rigidBody.Velocity.Length();
+        if (speed > maxThrowVelocity) rigidBody.Velocity *= maxThrowVelocity / speed;
+    }
+
+    /// <summary>It is on the floor again and goes its way.</summary>
+    public virtual void Land()
+    {
+        Squash(LANDING);
+        SetWalkState();
+        ShowPoof();
+    }
+
+    public override void OnContactStayed(Contact contact)
+    {
+        if (State == CreatureState.GetBackUp && contact.Other.Tag == COL_BOTTOM_TAG) Land();
+    }
+
+    protected void ShowPoof() => RoomBase.Current.OrNone?.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);
+
+    /// <summary>Its figure gives way to a push and springs back.</summary>
+    /// <param name="flat">How much flatter and wider it is at first; below 0 longer and thinner.</param>
+    public void Squash(float flat)
+    {
+        const float TIME = 0.45f;
+        Transform figure = skeletonAnimation.Transform;
+        Tween.CancelAll(skeletonAnimation);
+        figure.LocalScale = new Vector3(1 + flat, 1 - flat, 1);
+        Tween.Scale(figure, 1, TIME).With(Ease.Spring);
+    }
+
     public void DisableRagdoll() => rigidBody.isUpright = true;
 
     public void SetAllColliders(bool active) => sphereCollider.Enabled = collideableCollider.Enabled = active;
+
+    // ---- what it is dropped on
+
+    /// <summary>Gives it to the thing that swells for it, or else to whatever lies under the finger that has just let it go.</summary>
+    public void OnRelease(bool checkEquip)
+    {
+        if (!CanInteract || Touch is null || InputManager.Instance is not { } input) return;
+        if (checkEquip)
+        {
+            SceneObject? below = HoverFeedbackController.Instance.OrNone?.FindFor(this).OrNone?.Object;
+            if (below.IsAlive) CoolDownTimer.Reset(); // it has promised to take it
+            else
+            {
+                collideableCollider.Enabled = false;
+                below = input.GetCollisionObject(Touch.Pos.X, Touch.Pos.Y);
+                collideableCollider.Enabled = true;
+            }
+            if (below.IsAlive && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
+        }
+        if (State == CreatureState.GetBackUp) MeetWhoIsBelow();
+    }
+
+    public virtual void TryEquipItem(Collideable collideable)
+    {
+        if (collideable.Touchable is MultipurposeToyBase below) below.EquipToy(this);
+    }
+
+    /// <summary>No toy took it: perhaps it was dropped on a friend.</summary>
+    protected virtual void MeetWhoIsBelow() { }
+
+    /// <summary>The nearest creature of a kind on which it was dropped.</summary>
+    protected CreatureBehaviourBase? FindBelow(CreatureType kind)
+    {
+        const float LOWER = 3, HIGHER = 1;
+        float nearest = 1.8f;
+        CreatureBehaviourBase? below = null;
+        if (RoomBase.Current is not { } room) return null;
+        foreach (CreatureBehaviourBase other in room.GetCreaturesAbleToParticipate(kind))
+        {
+            float distance = MathF.Abs(other.Position.X - Position.X), height = other.Position.Y - Position.Y;
+            if (distance < nearest && height is > -LOWER and < HIGHER) (below, nearest) = (other, distance);
+        }
+        return below;
+    }
+
+    /// <summary>An animal lets itself be petted or ridden by a princess.</summary>
+    /// <param name="isHerIdea">She was dropped on it, not it on her.</param>
+    public virtual bool TryBeginPrincessInteraction(PrincessBehaviour princess, bool isHerIdea) => false;
+
+    /// <summary>A finger swipes it out of its toy.</summary>
+    /// <returns>False when the toy holds on to it.</returns>
+    public virtual bool TryLeaveToy()
+    {
+        if (MultipurposeToyBase is not { IsDestroyed: false, canBeRemovedManually: true } toy) return false;
+        toy.BeginRemove();
+        return true;
+    }
 
     /// <summary>Breaks off whatever is going on with it.</summary>
     public void TryInvokeRunningInteractionCancellationHandlers()

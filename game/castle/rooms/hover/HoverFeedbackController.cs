@@ -83,7 +83,7 @@ public sealed class HoverFeedbackController : Component
         foreach (Collider2 area in found.AsSpan(0, count))
         {
             if (TryMatchInstance(area.Object.Id) is not { CanHover: true } free || !free.Likes(creature)) continue;
-            if (area.Object.GetComponent<Collideable>() is { Touchable: ToyBase { IsFree: false } }) continue;
+            if (area.Object.GetComponent<Collideable>() is { Touchable: UnlockableItem { IsFree: false } }) continue;
             float distance = MathF.Abs(area.Position.X - place.X);
             if (distance < shortest) (nearest, shortest) = (free, distance);
         }

@@ -45,6 +45,9 @@ public abstract class ItemsDisplayBase : Component
             if (item.OrNone is BedBehaviour bed) bed.TryInitBedWithPrincess();
     }
 
+    /// <summary>Some things answer to certain princesses.</summary>
+    public virtual void OnPrincessHatched(PrincessBehaviour princess) { }
+
     /// <summary>Boxes with toys for which there are enough princesses now.</summary>
     public void TryGivePrincessItems()
     {
@@ -73,6 +76,8 @@ public abstract class ItemsDisplayBase : Component
         specialItemsMap[type] = LoadItem(toy);
         SavedDataHelper.SetBool(type, true);
     }
+
+    protected UnlockableItem? GetSpecialItem(SpecialUnlockableItems type) => specialItemsMap.GetValueOrDefault(type).OrNone;
 
     /// <summary>The toy of that place in the order has been won.</summary>
     public abstract void UnlockMinigameUnlockableItem(int level);

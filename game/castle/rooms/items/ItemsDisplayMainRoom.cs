@@ -24,6 +24,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         TrySpawnPortalBox();
     }
 
+    public override void OnPrincessHatched(PrincessBehaviour princess) => (GetSpecialItem(SpecialUnlockableItems.HorseRanchDoor) as HorseRanchDoor).OrNone?.HandleDoorRecheck(princess);
+
     private void TrySpawnPortalBox()
     {
         bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0;

@@ -52,8 +52,9 @@ public abstract class ToyBase : UnlockableItem
     public EquippableMapObjectState State => state;
     public PrincessBehaviour? Princess => princess.OrNone;
     public EquipType EquipType { get; private set; }
-    /// <summary>It would take somebody now.</summary>
-    public virtual bool IsFree => state == EquippableMapObjectState.Empty;
+    public override bool IsFree => state == EquippableMapObjectState.Empty;
+    /// <summary>How much of the present jump is done.</summary>
+    protected float JumpShare => Math.Clamp(jumpTime, 0, 1);
     public override bool CameraMovementAllowed => true;
     public virtual bool PrincessCanBeRemovedManually => animalCanBeRemovedManually;
     public virtual bool PrincessCanBeTeleportedOut => animalCanBeTeleportedOut;

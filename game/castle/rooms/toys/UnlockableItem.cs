@@ -9,6 +9,8 @@ public abstract class UnlockableItem : Touchable
     /// <summary>It stands as deep in the room as its height on the screen tells.</summary>
     public bool enableRoomScaleByZ = true;
 
+    /// <summary>It would take somebody now.</summary>
+    public virtual bool IsFree => true;
     public HoverFeedback? Hover => hoverFeedback.OrNone;
 
     public override void OnCreated()

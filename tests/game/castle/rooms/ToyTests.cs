@@ -110,7 +110,6 @@ public sealed class ToyTests
     [Theory]
     [InlineData("PortalBox")]
     [InlineData("AvatarMachine")]
-    [InlineData("HorseRanchDoor")]
     public void Closed_furniture_answers_a_tap_and_comes_to_rest_as_it_was(string name)
     {
         using GamePlay play = Start(out _);

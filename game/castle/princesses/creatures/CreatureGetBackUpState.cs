@@ -1,15 +1,15 @@
 namespace CreatureStateMachine.CreatureStateBehaviour;
 
-/// <summary>She has been let go and falls. On the floor she gets up.</summary>
-public sealed class PrincessGetBackUpState : ICreatureStateBehaviour<PrincessBehaviour>
+/// <summary>It has been let go and falls. On the floor it gets up.</summary>
+public sealed class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where T : CreatureBehaviour<T>
 {
     private const float KICK = 10, RESTING_SPEED = 1e-5f;
 
     private bool hasFallen;
 
-    public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
+    public T CreatureBehaviour { get; private set; } = null!;
 
-    public void OnStateEnter(PrincessBehaviour creatureBehaviour)
+    public void OnStateEnter(T creatureBehaviour)
     {
         CreatureBehaviour = creatureBehaviour;
         hasFallen = false;
@@ -17,18 +17,18 @@ public sealed class PrincessGetBackUpState : ICreatureStateBehaviour<PrincessBeh
 
     public void FixedUpdateState()
     {
-        // Let go without a swing she hangs still until her first step of falling.
+        // Let go without a swing it hangs still until its first step of falling.
         if (!hasFallen)
         {
             hasFallen = true;
             return;
         }
         if (CreatureBehaviour.rigidBody.Velocity.Length() > RESTING_SPEED) return;
-        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.Land(); // straight down she is at rest before the floor reports her
+        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.Land(); // straight down it is at rest before the floor reports it
         else PhysicsBounce();
     }
 
-    /// <summary>Kicks her loose from where she hangs in the air.</summary>
+    /// <summary>Kicks it loose from where it hangs in the air.</summary>
     private void PhysicsBounce() =>
         CreatureBehaviour.rigidBody.AddForce(new Vector3(Chance.Range(-KICK, KICK), Chance.Range(0, KICK), Chance.Range(-KICK, KICK)), ForceKind.VelocityChange);
 }

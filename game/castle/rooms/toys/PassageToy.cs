@@ -1,0 +1,59 @@
+/// <summary>A way into another scene: a princess hops in, becomes smaller until she is gone, and the player follows her.</summary>
+public abstract class PassageToy : ToyBase
+{
+    private const float GO_TO_SCENE_DELAY = 0.2f;
+
+    protected override void BeginEquip(PrincessBehaviour princess)
+    {
+        base.BeginEquip(princess);
+        InputManager.Instance.OrNone?.DropAllDraggingCreatures();
+        SetInput(false);
+    }
+
+    protected override void UpdateInAir()
+    {
+        princess!.Transform.LocalScale = new Vector3(1 - JumpShare);
+        base.UpdateInAir();
+    }
+
+    protected override void EndEquip()
+    {
+        base.EndEquip();
+        StartRoutine(Pass(princess!.PrincessType));
+    }
+
+    private IEnumerator<Wait> Pass(PrincessType traveller)
+    {
+        GoThrough(traveller);
+        yield return Wait.Seconds(GO_TO_SCENE_DELAY);
+        RoomBase.Instance.ToScene(Destination);
+    }
+
+    protected abstract Scenes Destination { get; }
+    /// <summary>She is inside.</summary>
+    protected abstract void GoThrough(PrincessType traveller);
+
+    /// <summary>She lives there from now on.</summary>
+    protected static void TakeAlong(PrincessType traveller, ActivityEntryType entry)
+    {
+        TempDataManager journey = TempDataManager.Instance;
+        (journey.PrincessSelectedForMovingBetweenRooms, journey.UsedPrincessToMoveBetweenRooms, journey.EntryTypeToActivity) = (traveller, true, entry);
+    }
+
+    /// <summary>She stays inside until the scene has changed.</summary>
+    protected override void EquipedUpdate() { }
+
+    protected override void EndRemove()
+    {
+        if (Princess is { } guest) guest.Transform.LocalScale = Vector3.One;
+        SetInput(true);
+        base.EndRemove();
+    }
+
+    protected static void SetInput(bool isOn)
+    {
+        if (isOn) InputManager.EnableTouch();
+        else InputManager.DisableTouch();
+        if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
+    }
+}

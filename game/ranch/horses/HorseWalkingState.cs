@@ -1,0 +1,48 @@
+namespace CreatureStateMachine.CreatureStateBehaviour;
+
+/// <summary>It strolls over the meadow, more often than not to where the player looks.</summary>
+public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
+{
+    /// <summary>The speed at which its feet do not slide.</summary>
+    private const float STRIDE_SPEED = 0.75f;
+    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = 0, SOCIABLE = 0.6f, NEAR = 6;
+
+    private PlayedSound? selectedHorseSound;
+
+    public override void OnStateEnter(HorseBehaviour creatureBehaviour)
+    {
+        base.OnStateEnter(creatureBehaviour);
+        creatureBehaviour.ChangeDirection(Way.X < 0 ? Direction.Left : Direction.Right, forceDirectionChange: true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.MapWalk1);
+        selectedHorseSound = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapWalk, _isSpatial: true, _positionX: creatureBehaviour.Position.X, _isLooping: true);
+    }
+
+    protected override Vector2 ChooseDestination()
+    {
+        RoomBase room = RoomBase.Instance;
+        float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
+        float x = Chance.Range(0, Chance.Happens(0.5f) ? right : left);
+        if (Chance.Happens(SOCIABLE)) x = Math.Clamp(room.GameCamera.Position.X + Chance.Range(-NEAR, NEAR), left, right);
+        return new Vector2(x, Chance.Range(FRONT, BACK));
+    }
+
+    protected override void KeepStep(float speed) =>
+        CreatureBehaviour.SpineAnimationsController.GetTrackByIndex(CreatureBehaviour.AnimationsData.MapWalk1.Ind).TimeScale = speed / STRIDE_SPEED;
+
+    protected override void Arrive()
+    {
+        if (Chance.Happens(0.5f))
+        {
+            base.Arrive();
+            return;
+        }
+        OnStateExit(CreatureState.Walking);
+        OnStateEnter(CreatureBehaviour);
+    }
+
+    public override void OnStateExit(CreatureState creatureState)
+    {
+        CreatureBehaviour.SpineAnimationsController.GetTrackByIndex(CreatureBehaviour.AnimationsData.MapWalk1.Ind).TimeScale = 1;
+        SoundController.Instance.OrNone?.StopAudioSource(selectedHorseSound);
+    }
+}

@@ -1,0 +1,52 @@
+/// <summary>A gate to one of the horses' rooms. Its wings open for whoever is carried there; the player follows the horse inside.</summary>
+public sealed class HorseMinigameEntrance : MultipurposeToyBase
+{
+    public GamesList game;
+    public Scenes minigameScene;
+    public SkeletonRenderer figure = null!;
+    public HorseGateAnimationsSo horseGateAnimationsData = null!;
+
+    private SpineAnimationsController gateAniController = null!;
+
+    public override void OnStarted()
+    {
+        base.OnStarted();
+        gateAniController = new SpineAnimationsController(figure.Skeleton);
+        gateAniController.Loop(horseGateAnimationsData.DoorIdleAni);
+    }
+
+    protected override void OnHovered(bool isAbove)
+    {
+        if (isAbove) gateAniController.PlayAnimation(horseGateAnimationsData.DoorOpenAni, loop: false);
+        else if (State == EquippableMapObjectState.Empty) Close();
+    }
+
+    protected override void BeginEquip() => OnHovered(isAbove: true);
+
+    protected override void HasStartedRemoving() => GoToScene();
+
+    protected override void EndRemove()
+    {
+        Close();
+        base.EndRemove();
+    }
+
+    private void Close()
+    {
+        gateAniController.PlayAnimation(horseGateAnimationsData.DoorCloseAni, loop: false);
+        gateAniController.AddToPlaySequence(horseGateAnimationsData.DoorIdleAni, loop: true);
+    }
+
+    private void GoToScene()
+    {
+        TempDataManager.Instance.LastSelectedGame = game;
+        RoomBase.Instance.ToScene(minigameScene);
+    }
+}
+
+public sealed class HorseGateAnimationsSo : Asset
+{
+    public required AniTrackRef DoorOpenAni { get; init; }
+    public required AniTrackRef DoorCloseAni { get; init; }
+    public required AniTrackRef DoorIdleAni { get; init; }
+}

@@ -1,0 +1,61 @@
+/// <summary>A nest of cushions under a canopy: horses sleep there, princesses dance on it. A clock shows how long.</summary>
+public sealed class HorseRanchSleepMultipurposeToy : MultipurposeToyBase
+{
+    public Timer timer = null!;
+
+    public override void OnStarted()
+    {
+        base.OnStarted();
+        timer.Hide(onlyCollider: false);
+    }
+
+    protected override void BeginEquip()
+    {
+        DateTime now = Clock.Now.DateTime;
+        timer.SetTime(now.AddSeconds(timeInToy), now);
+    }
+
+    protected override void BeginVisit()
+    {
+        timer.Show();
+        TryTrackToyEvent(AnalyticsEventGroups.HorseRanch, "horseRanchHorseToy", "sleep_multipurpose_toy");
+    }
+
+    protected override void HasStartedRemoving() => timer.Hide(onlyCollider: false);
+}
+
+public sealed class RanchSleepToyHorseAnimationHandler : CreatureMultipurposeToyHandler<HorseBehaviour>
+{
+    private const int DREAMS = 2;
+
+    protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
+    {
+        AniTrackRef sleep = creature.AnimationsData.MapSleep1;
+        creature.Loop(sleep);
+        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapSleep, _isSpatial: true, _positionX: creature.Position.X);
+        yield return Wait.Seconds(sleep.RefAni.Duration * DREAMS);
+        onComplete();
+    }
+}
+
+public sealed class RanchSleepToyPrincessAnimationHandler : CreatureMultipurposeToyHandler<PrincessBehaviour>
+{
+    private const int ROUNDS = 4;
+
+    protected override IEnumerator<Wait> PlayAnimations(PrincessBehaviour creature, bool isFirst, Action onComplete)
+    {
+        PrincessAnimationsData all = creature.AnimationsData;
+        (SpineAni left, SpineAni right) = (all.PrincessDanceDirectional0.Left, all.PrincessDanceDirectional0.Right);
+        for (int round = 0; round < ROUNDS; round++)
+        {
+            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+            SpineAni turn = round % 2 == 0 ? all.PrincessDance0 : all.PrincessDance1;
+            creature.Loop(round is 0 or ROUNDS - 1 ? all.Happy2 : all.Happy);
+            creature.PlayAnimation(round == 2 ? right : left, loop: false);
+            creature.AddToPlaySequence(turn, loop: false);
+            creature.AddToPlaySequence(round == 2 ? left : right, loop: false);
+            yield return Wait.Seconds(left.RefAni.Duration + turn.RefAni.Duration + right.RefAni.Duration);
+        }
+        onComplete();
+    }
+}

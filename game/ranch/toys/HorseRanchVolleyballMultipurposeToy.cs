@@ -1,0 +1,95 @@
+/// <summary>The volleyball court: princess and horse play a short rally.</summary>
+public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
+{
+    private const float ARC = 1.6f, REACH = 1.1f, HEIGHT = 2.3f;
+
+    /// <summary>When the ball is hit, in turns, the one who was dropped here first; then it falls to the floor.</summary>
+    internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.6f];
+
+    public Transform volleyballBall = null!;
+    public Transform volleyballAnimationPositionLeft = null!, volleyballAnimationPositionRight = null!;
+
+    private float time = -1;
+
+    public override void OnStarted()
+    {
+        base.OnStarted();
+        volleyballBall.Object.Active = false;
+    }
+
+    protected override void BeginVisit()
+    {
+        time = 0;
+        volleyballBall.Object.Active = true;
+        TryTrackToyEvent(AnalyticsEventGroups.HorseRanch, "horse_ranch", "volleyball_multipurpose_toy");
+    }
+
+    protected override void HasStartedRemoving()
+    {
+        time = -1;
+        volleyballBall.Object.Active = false;
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (time < 0) return;
+        time += Clock.FrameTime;
+        int hit = 0;
+        while (hit < Hits.Length - 2 && time >= Hits[hit + 1]) hit++;
+        float share = Math.Clamp((time - Hits[hit]) / (Hits[hit + 1] - Hits[hit]), 0, 1);
+        bool isFromLeft = MainDirection == Direction.Right == (hit % 2 == 0), isLast = hit == Hits.Length - 2;
+        Vector3 from = HandAt(isFromLeft), to = HandAt(!isFromLeft);
+        if (isLast) to.Y -= HEIGHT;
+        volleyballBall.WorldPosition = MathHelper.Parabola(from, to, ARC, share);
+    }
+
+    private Vector3 HandAt(bool isLeft) => (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + new Vector3(isLeft ? REACH : -REACH, HEIGHT, 0);
+}
+
+/// <summary>A player hits the ball whenever it is there.</summary>
+public abstract class RanchVolleyballToyAnimationHandler<T> : CreatureMultipurposeToyHandler<T> where T : CreatureBehaviourBase
+{
+    private const float LAST_REST = 2;
+
+    protected override IEnumerator<Wait> PlayAnimations(T creature, bool isFirst, Action onComplete)
+    {
+        float[] hits = HorseRanchVolleyballMultipurposeToy.Hits;
+        float now = 0;
+        if (!isFirst) Idle(creature);
+        for (int hit = isFirst ? 0 : 1; hit < hits.Length - 1; hit += 2)
+        {
+            if (hits[hit] > now) yield return Wait.Seconds(hits[hit] - now);
+            now = hits[hit];
+            Hit(creature, isSecondKind: hit is 3 or 4 or 5 or 6);
+            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperFallDown);
+        }
+        yield return Wait.Seconds(LAST_REST);
+        onComplete(); // the one who was fetched has hit last but one, and ends the game
+    }
+
+    protected abstract void Idle(T creature);
+    protected abstract void Hit(T creature, bool isSecondKind);
+}
+
+public sealed class RanchVolleyballToyHorseAnimationHandler : RanchVolleyballToyAnimationHandler<HorseBehaviour>
+{
+    protected override void Idle(HorseBehaviour creature) => creature.Loop(creature.AnimationsData.VolleyballIdle0);
+
+    protected override void Hit(HorseBehaviour creature, bool isSecondKind)
+    {
+        creature.PlayAnimation(isSecondKind ? creature.AnimationsData.VolleyballHit1 : creature.AnimationsData.VolleyballHit0, loop: false);
+        creature.AddToPlaySequence(creature.AnimationsData.VolleyballIdle0, loop: true);
+    }
+}
+
+public sealed class RanchVolleyballToyPrincessAnimationHandler : RanchVolleyballToyAnimationHandler<PrincessBehaviour>
+{
+    protected override void Idle(PrincessBehaviour creature) => creature.Loop(creature.AnimationsData.VolleyballIdleDirectional0.GetDirectionAnimation(creature.CurrentDirection));
+
+    protected override void Hit(PrincessBehaviour creature, bool isSecondKind)
+    {
+        creature.PlayAnimation(creature.AnimationsData.VolleyballHitDirectional0.GetDirectionAnimation(creature.CurrentDirection), loop: false);
+        creature.AddToPlaySequence(creature.AnimationsData.VolleyballIdleDirectional0.GetDirectionAnimation(creature.CurrentDirection), loop: true);
+    }
+}

@@ -1,0 +1,37 @@
+/// <summary>The horse goes into the room behind the gate.</summary>
+public sealed class RanchMinigameEntranceToyHorseAnimationHandler : CreatureMultipurposeToyHandler<HorseBehaviour>
+{
+    private const float FAREWELL_TIME = 0.8f, WAITING_TIME = 1;
+
+    /// <summary>Where it vanishes.</summary>
+    public Transform middleSnapPosition = null!;
+
+    public override Transform? TryHandleAnimationSelection(bool isFirst) => isFirst ? middleSnapPosition : base.TryHandleAnimationSelection(isFirst);
+
+    protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
+    {
+        TempDataManager journey = TempDataManager.Instance;
+        (journey.HorseSelectedForActivity, journey.EntryTypeToActivity) = (creature.HorseType, ActivityEntryType.FromHorseRanch);
+        if (!isFirst)
+        {
+            creature.Loop(creature.AnimationsData.MapIdle1);
+            yield return Wait.Seconds(WAITING_TIME);
+            creature.Loop(creature.AnimationsData.MapHover);
+            creature.AnimateFromToHandler.Set(creature.Position, middleSnapPosition.WorldPosition, shouldScale: true);
+            yield return Wait.For(creature.AnimateFromToHandler.StartAnimationSequence()!);
+        }
+        yield return Wait.Seconds(FAREWELL_TIME);
+        onComplete();
+    }
+}
+
+/// <summary>The princess opens the gate for her horse with a wave of her wand.</summary>
+public sealed class RanchMinigameEntranceToyPrincessAnimationHandler : CreatureMultipurposeToyHandler<PrincessBehaviour>
+{
+    protected override IEnumerator<Wait> PlayAnimations(PrincessBehaviour creature, bool isFirst, Action onComplete)
+    {
+        creature.PlayAnimation(creature.AnimationsData.WandPulse.Right, loop: false);
+        creature.AddToPlaySequence(creature.AnimationsData.IdleDirectional.Right, loop: true);
+        yield break; // the horse says when they go
+    }
+}
