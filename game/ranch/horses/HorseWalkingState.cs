@@ -5,7 +5,7 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 {
     /// <summary>The speed at which its feet do not slide.</summary>
     private const float STRIDE_SPEED = 0.75f;
-    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = 0, SOCIABLE = 0.6f, NEAR = 6;
+    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = 0, SOCIABLE = 0.75f, NEAR = 6;
 
     private PlayedSound? selectedHorseSound;
 
