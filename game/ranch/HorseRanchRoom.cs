@@ -6,6 +6,8 @@ public sealed class HorseRanchRoom : RoomBase
     public HorseManager horseManager = null!;
     public Transform horseSalonCameraPosition = null!, horseWashCameraPosition = null!, horseDressUpCameraPosition = null!, princessDressUpCameraPosition = null!;
 
+    /// <summary>Who came here with the player.</summary>
+    private PrincessType companion;
     private bool isLeaving;
 
     public HorseManager HorsesManager => horseManager;
@@ -28,6 +30,8 @@ public sealed class HorseRanchRoom : RoomBase
     private IEnumerator<Wait> Start()
     {
         SetUp();
+        TempDataManager journey = TempDataManager.Instance;
+        companion = journey.UsedPrincessToMoveBetweenRooms ? journey.PrincessSelectedForMovingBetweenRooms : comesBack;
         yield return Wait.Breath;
         yield return Wait.For(GameStarted());
         yield return Wait.For(SkeletonPages.Arrive());
@@ -45,6 +49,7 @@ public sealed class HorseRanchRoom : RoomBase
         foreach (HorseType type in HorseDataManager.All) HorseManager.InitHorse(type);
         PrincessBalancer.Instance.TryAddSomePrincessesIntoHorseRanch();
         PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
+        TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         yield return Wait.Breath;
         yield return Wait.For(LoadPrincesses());
         foreach (HorseType type in HorseDataManager.All)
@@ -103,6 +108,9 @@ public sealed class HorseRanchRoom : RoomBase
 
     protected override void OnRoomExit()
     {
+        // Who came with the player goes along again: the first princess of a game would be missed at home.
+        TempDataManager journey = TempDataManager.Instance;
+        if (journey.PrincessSelectedForActivity == PrincessType.None && !journey.UsedPrincessToMoveBetweenRooms) journey.PrincessSelectedForActivity = companion;
         horseManager.SaveAllHorsePositions();
         base.OnRoomExit();
     }

@@ -17,7 +17,7 @@ public partial class RoomBase
 
     private readonly List<UnlockableItem> items = [];
     /// <summary>Who was away for an activity, or None.</summary>
-    private PrincessType comesBack;
+    protected PrincessType comesBack;
 
     public KMCCatBehaviour? KMCCat { get; private set; }
     /// <summary>Under which name the room's litter is saved.</summary>

@@ -23,13 +23,13 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
 
     public override void OnEnabled()
     {
-        coinsBar.OnCoinsBarClick?.Add(OpenWatchAdGetCoinsPopUp);
+        coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         subscriptionMenuButton.OnClick.Add(OnSubscriptionMenuClicked);
     }
 
     public override void OnDisabled()
     {
-        coinsBar.OnCoinsBarClick?.Remove(OpenWatchAdGetCoinsPopUp);
+        coinsBar.OnCoinsBarClick?.Remove(WatchAdPopup.Offer);
         subscriptionMenuButton.OnClick.Remove(OnSubscriptionMenuClicked);
     }
 
@@ -51,15 +51,6 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
 
     public void ToggleGamesButton(bool isOn) => gamesButton.Object.Active = isOn;
     public void ToggleShopButton(bool isOn) => shopButton.Object.Active = isOn;
-
-    /// <summary>Offers coins for an ad, if there are ads.</summary>
-    public void OpenWatchAdGetCoinsPopUp()
-    {
-        PopupsManager popups = RoomBase.Instance.PopupsManager;
-        if (!popups.TryGetPopupOfType(Popups.WatchAdGetCoins, out WatchAdPopup? offer) || !offer.TryShow()) return;
-        popups.ShowPopup(Popups.WatchAdGetCoins);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
-    }
 
     /// <summary>The hub is about to open over the room. Nobody stays in the air meanwhile, and no finger reaches the room.</summary>
     private void OnSubscriptionMenuClicked(SubscriptionMenuButton button)

@@ -4,6 +4,14 @@ public sealed class WatchAdPopup : AdPopupBase
     public RewardsData _rewardsData = null!;
     public Label _rewardText = null!;
 
+    /// <summary>The player tapped the coins: she is offered some for an ad, if there are ads.</summary>
+    public static void Offer()
+    {
+        if (PopupsManager.Instance is not { } popups || !popups.TryGetPopupOfType(Popups.WatchAdGetCoins, out WatchAdPopup? offer) || !offer.TryShow()) return;
+        popups.ShowPopup(Popups.WatchAdGetCoins);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
+
     /// <summary>Opens it, unless there are no ads.</summary>
     public bool TryShow()
     {
