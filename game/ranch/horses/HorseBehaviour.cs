@@ -68,8 +68,6 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     public TrackEntry PlayAnimation(AniTrackRef animation, bool loop) => SpineAnimationsController.PlayAnimation(animation, loop);
     public TrackEntry AddToPlaySequence(AniTrackRef animation, bool loop) => SpineAnimationsController.AddToPlaySequence(animation, loop);
 
-    public override bool CanUseObject(SceneObject obj, bool ignoreCooldown) => ignoreCooldown || CoolDownTimer.IsCooldownCompleteForObject(obj);
-
     public override void OnTouch(KamoTouch touch)
     {
         if (State == CreatureState.InToy) Touch = touch;

@@ -1,9 +1,5 @@
 /// <summary>Something a horse can wear, or the entry of a list that takes things off. Its skin has its name.</summary>
-public sealed class HorseSingleClothData : CustomizationItemDataBase<HorseDressUpCustomizationItemType>
-{
-    /// <summary>What comes off when it goes on.</summary>
-    public IReadOnlyList<HorseDressUpCustomizationItemType> ItemsToRemoveOnEquip { get; init; } = [];
-}
+public sealed class HorseSingleClothData : CustomizationItemDataBase<HorseDressUpCustomizationItemType>;
 
 /// <summary>The tabs beside the list of horse things.</summary>
 public sealed class HorseDressUpCustomizationTypeButtonDataHolder : Asset

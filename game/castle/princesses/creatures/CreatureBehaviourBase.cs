@@ -70,7 +70,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         Responses.Set(CreatureLayer.Creature, CreatureLayer.Creature, Response.Report);
     }
 
-    public virtual bool CanUseObject(SceneObject obj, bool ignoreCooldown) => false;
+    public bool CanUseObject(SceneObject obj, bool ignoreCooldown) => ignoreCooldown || CoolDownTimer.IsCooldownCompleteForObject(obj);
     public abstract void OnDragEnd(bool checkIfShouldEquip);
 
     public virtual void SetState(CreatureState state)
