@@ -15,7 +15,7 @@ public class MultipleSeatsToy : UnlockableItem
     public bool useAutomatedSeatsWithAdditionalAnimations;
     /// <summary>Without somebody here there is no show.</summary>
     public SeatBase? seatThatMustBeFilled;
-    /// <summary>So long they talk to nobody after they have left together.</summary>
+    /// <summary>So long they talk to nobody, from when they leave together or each sits down for herself.</summary>
     public float toyCooldown = 1;
     /// <summary>Under this name stands what princesses do here.</summary>
     public string doings = "";

@@ -2,6 +2,8 @@
 public sealed class SeatBase : PlainToy
 {
     public MultipleSeatsToy toy = null!;
+    /// <summary>Each time she sits in one of these ways, if there are any.</summary>
+    public List<SpineAni> choices = [];
 
     public override bool IsFree => base.IsFree && !toy.IsInCompany;
     /// <summary>The seat is taken.</summary>
@@ -22,6 +24,8 @@ public sealed class SeatBase : PlainToy
     protected override void EndEquip()
     {
         base.EndEquip();
+        if (choices.Count > 0) princess!.Loop(Chance.Pick(choices));
+        if (!toy.IsInCompany) princess!.SetMultipleSeatsInteractionCooldownForCommunication(toy.toyCooldown);
         toy.SeatEquipped();
     }
 
