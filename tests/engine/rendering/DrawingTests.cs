@@ -3,7 +3,6 @@ namespace Tests;
 /// <summary>Small scenes, drawn for real: one world unit is 16 pixels, the middle of the picture is (0, 0).</summary>
 public sealed class DrawingTests
 {
-    /// <summary>The game is never squarer than 4 to 3.</summary>
     private const int WIDTH = 86, HEIGHT = 64;
 
     private static readonly Color RED = new(1, 0, 0), GREEN = new(0, 1, 0), BLUE = new(0, 0, 1);
