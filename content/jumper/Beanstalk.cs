@@ -11,14 +11,17 @@ static class Beanstalk
 {
     private const int TILE = Landscape.TILE;
     private static readonly string[] looks = ["day", "night"];
+    /// <summary>By day, roses take turns with the green leaves.</summary>
+    private static readonly string[] platformLooks = ["day", "bloom", "night"];
     private static readonly Material leaf = new("#a4e25c") { Shade = "#2f9a5c", Light = "#fbffd0", Outline = "#2f6f50" };
+    private static readonly Material petal = new("#ff9cc4") { Shade = "#b04a9c", Light = "#fff0f4", Outline = "#8e2f6b" };
     private static readonly Material dry = new("#e8c46a") { Shade = "#a8603c", Light = "#fffbd8", Outline = "#9a6a3c" };
     private static readonly Material stone = new("#a996f4") { Shade = "#4a2fa0", Light = "#ffffff" };
     private static readonly Material ghost = new("#c8e4f8") { Shade = "#7f8cd8", Light = "#ffffff", Outline = "#7f86c8" };
 
     public static Drawing[] All =>
     [
-        .. looks.SelectMany(look => new[] { Plain(look), Fake(look), Broken(look), Collapsing(look), GiftPlatform(look) }),
+        .. platformLooks.SelectMany(look => new[] { Plain(look), Fake(look), Broken(look), Collapsing(look) }), .. looks.Select(GiftPlatform),
         Foot(), .. Enumerable.Range(1, 3).Select(Stem), Top(), Moonbeam(1), Moonbeam(2), MoonWell(),
         .. looks.SelectMany(look => Enumerable.Range(0, 4).Select(number => Background(look, number))),
         .. Enumerable.Range(1, 3).Select(CloudPiece), .. Floating, Coin(), Star(), Gift(),
@@ -33,10 +36,10 @@ static class Beanstalk
 
     private static Drawing Plain(string look) => Plate("plain", look, art =>
     {
-        if (look == "day")
+        if (look != "night")
         {
-            Leaf(art, leaf);
-            art.Rose(-64, 10, .95, Rose);
+            Leaf(art, look == "day" ? leaf : petal);
+            art.Rose(-64, 10, .95, look == "day" ? Rose : Gold);
         }
         else Moonstone(art, stone);
     });
@@ -44,7 +47,7 @@ static class Beanstalk
     /// <summary>Gives way at once. Pale, with holes: children learn to see it.</summary>
     private static Drawing Fake(string look) => Plate("fake", look, art =>
     {
-        if (look == "day")
+        if (look != "night")
         {
             art.Form("M-78 -2C-60 -20 -30 -18 0 -16C34 -20 62 -18 78 -4C60 16 34 20 2 20C-34 22 -62 14 -78 -2Z".Holes(), dry, 3, Line("M-72 -2Q0 8 72 -4M-30 2L-44 14M-30 2L-42 -12M26 2L42 13M26 2L40 -12", 2.6, dry.Outline, .6), Shade("M-78 24H78V8Q0 16 -78 4Z", .4, 6), Gloss(Oval(-34, -8, 18, 4)));
             art.Cord("M-2 18Q-14 34 2 44Q12 50 8 58", 3.4, dry.Color, 7, dry.Outline);
@@ -60,13 +63,13 @@ static class Beanstalk
 
     private static Drawing Broken(string look) => Plate("broken", look, art =>
     {
-        if (look == "day")
+        if (look != "night")
         {
-            Leaf(art, leaf);
+            Leaf(art, look == "day" ? leaf : petal);
             using (art.Inside(LEAF))
             {
-                art.Line("M-22 -24L-12 -8L-26 6L-10 20L-18 40M32 -24L42 -6L30 8L44 20L36 40", 9, "#1f5a5c");
-                art.Line("M-26 -24L-16 -8L-30 6L-14 20M28 -24L38 -6L26 8L40 20", 2.4, "#e4ffb0", .8);
+                art.Line("M-22 -24L-12 -8L-26 6L-10 20L-18 40M32 -24L42 -6L30 8L44 20L36 40", 9, look == "day" ? "#1f5a5c" : "#7a2a6c");
+                art.Line("M-26 -24L-16 -8L-30 6L-14 20M28 -24L38 -6L26 8L40 20", 2.4, look == "day" ? "#e4ffb0" : "#ffe4f0", .8);
             }
             art.Form(Box(-40, -6, 34, 14, 6), Cream, 2.6, Crease("M-40 8H-6", 3));
             art.Line("M-34 1H-30M-16 1H-12", 3, "#c48a9a");
@@ -79,20 +82,21 @@ static class Beanstalk
         }
     });
 
-    /// <summary>Falls piece by piece, from piece-1 to piece-4.</summary>
+    /// <summary>Falls piece by piece.</summary>
     private static Drawing Collapsing(string look) => Plate("collapsing", look, art =>
     {
         Shape[] pieces = ["M-100 -40H-42L-34 -8L-44 8L-36 70H-100Z", "M-42 -40H-2L4 -12L-6 6L2 70H-36L-44 8L-34 -8Z", "M-2 -40H40L34 -10L44 6L36 70H2L-6 6L4 -12Z", "M40 -40H100V70H36L44 6L34 -10Z"];
         double[] middles = [-62, -18, 20, 62];
+        Shape cracks = "M-42 -14L-34 -8L-44 8L-40 24M-2 -16L4 -12L-6 6L0 26M40 -14L34 -10L44 6L40 22";
         foreach ((int number, int turn) in new[] { (4, 2), (1, -2), (3, 1), (2, -1) })
             using (art.Group($"piece-{number}", pivot: (middles[number - 1], 4)))
             {
-                using (art.Inside(pieces[number - 1]))
-                    if (look == "day") Leaf(art, new("#b8d65c") { Shade = "#6a8a3c", Light = "#fffbd0", Outline = "#5a7a3c" });
-                    else Moonstone(art, new("#f0a0d0") { Shade = "#8a2f8c" });
+                using Drawing.Scope _ = art.Inside(pieces[number - 1]);
+                if (look == "day") Leaf(art, new("#b8d65c") { Shade = "#6a8a3c", Light = "#fffbd0", Outline = "#5a7a3c" });
+                else if (look == "bloom") Leaf(art, new("#f4b4a0") { Shade = "#b0607c", Light = "#fff4e4", Outline = "#9a4a5c" });
+                else Moonstone(art, new("#f0a0d0") { Shade = "#8a2f8c" });
+                art.Line(cracks, 4, look switch { "day" => "#5a6a34", "bloom" => "#8a3a54", _ => "#5a2478" });
             }
-        Shape cracks = "M-42 -14L-34 -8L-44 8L-40 24M-2 -16L4 -12L-6 6L0 26M40 -14L34 -10L44 6L40 22";
-        using (art.Group("cracks")) art.Line(cracks, 4, look == "day" ? "#5a6a34" : "#5a2478");
     });
 
     private static Drawing GiftPlatform(string look) => Plate("gift", look, art =>
@@ -255,7 +259,7 @@ static class Beanstalk
         }
         foreach ((int x, int y, double size) in number switch
         {
-            0 => new[] { (140, 150, .9), (1130, 240, 1.1), (860, 90, .6) },
+            0 => Array.Empty<(int, int, double)>(),
             1 => [(90, 130, 1.15), (1160, 330, 1.2), (330, 560, .75), (930, 640, .8)],
             2 => [(1140, 110, 1), (130, 380, 1.2), (420, 180, .6), (1010, 560, 1)],
             _ => [(200, 210, 1), (1080, 200, .7), (1190, 500, 1.2), (90, 620, .9)],

@@ -20,7 +20,7 @@ public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, 
 /// </summary>
 public static class Touches
 {
-    private enum Kind { Press, Move, Release, CancelAll, Back, Text, Scroll }
+    private enum Kind { Press, Move, Release, CancelAll, Back, Text, Scroll, KeyDown, KeyUp }
 
     private readonly record struct News(Kind Kind, long Finger, Vector2 Position, string Text);
 
@@ -37,6 +37,7 @@ public static class Touches
         public readonly List<Held> Held = [];
         public readonly List<Touch> All = [];
         public bool IsSingle, IsBackPressed;
+        public readonly List<char> HeldKeys = [], PressedKeys = [];
         public string Typed = "";
         public Vector2 Scroll, ScrolledAt;
     }
@@ -65,6 +66,11 @@ public static class Touches
     /// <summary>What was typed since the last frame: letters, and the keys that <see cref="Key"/> names.</summary>
     public static string Typed => state.Value.Typed;
 
+    /// <summary>Whether a key is down: a space, or one of the arrows that <see cref="Key"/> names.</summary>
+    public static bool IsHeld(char key) => state.Value.HeldKeys.Contains(key);
+    /// <summary>Whether it went down in this frame, however soon it came up again.</summary>
+    public static bool IsPressed(char key) => state.Value.PressedKeys.Contains(key);
+
     /// <summary>What the mouse wheel did in this frame, in notches: up and right count as more.</summary>
     public static Vector2 Scroll => state.Value.Scroll;
     /// <summary>Where the mouse was when its wheel was turned last.</summary>
@@ -87,9 +93,11 @@ public static class Touches
     public static void Press(long finger, Vector2 position) => Report(new News(Kind.Press, finger, position, ""));
     public static void Move(long finger, Vector2 position) => Report(new News(Kind.Move, finger, position, ""));
     public static void Release(long finger, Vector2 position) => Report(new News(Kind.Release, finger, position, ""));
-    /// <summary>Every held finger counts as lifted, as when the window loses the focus.</summary>
+    /// <summary>Every held finger and key counts as lifted, as when the window loses the focus.</summary>
     public static void CancelAll() => Report(new News(Kind.CancelAll, 0, default, ""));
     public static void PressBack() => Report(new News(Kind.Back, 0, default, ""));
+    public static void PressKey(char key) => Report(new News(Kind.KeyDown, key, default, ""));
+    public static void ReleaseKey(char key) => Report(new News(Kind.KeyUp, key, default, ""));
     public static void Type(string text) => Report(new News(Kind.Text, 0, default, text));
 
     public static void Turn(Vector2 notches, Vector2 position)
@@ -107,6 +115,7 @@ public static class Touches
         now.IsBackPressed = false;
         now.Typed = "";
         now.Scroll = default;
+        now.PressedKeys.Clear();
         for (int i = now.Held.Count - 1; i >= 0; i--)
         {
             Held held = now.Held[i];
@@ -137,7 +146,16 @@ public static class Touches
             case Kind.Text:
                 now.Typed += news.Text;
                 return true;
+            case Kind.KeyDown:
+                if (now.HeldKeys.Contains((char)news.Finger)) return true; // a held key goes on reporting itself
+                now.HeldKeys.Add((char)news.Finger);
+                now.PressedKeys.Add((char)news.Finger);
+                return true;
+            case Kind.KeyUp:
+                now.HeldKeys.Remove((char)news.Finger);
+                return true;
             case Kind.CancelAll:
+                now.HeldKeys.Clear();
                 foreach (Held each in now.Held)
                     if (!each.Touch.IsOver) each.Touch = each.Touch with { Phase = TouchPhase.Canceled };
                 return true;

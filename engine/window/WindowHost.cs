@@ -45,6 +45,7 @@ public sealed class WindowHost : Game
         Window.ClientSizeChanged += KeepShape;
         Window.TextInput += OnText;
         Window.KeyDown += OnKey;
+        Window.KeyUp += OnKeyUp;
     }
 
     internal static WindowHost? Current => current;
@@ -115,12 +116,29 @@ public sealed class WindowHost : Game
 
     private void OnKey(object? sender, InputKeyEventArgs pressed)
     {
+        if (PlayKeyOf(pressed.Key) is { } held) Touches.PressKey(held);
         KeyboardState keys = Keyboard.GetState();
         bool isAltHeld = keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt);
         if (pressed.Key == Keys.Escape) Touches.PressBack();
         else if (pressed.Key == Keys.F11 || (pressed.Key == Keys.Enter && isAltHeld)) graphics.ToggleFullScreen();
         else if (KeyOf(pressed.Key, keys) is { } key) Type(key);
     }
+
+    private static void OnKeyUp(object? sender, InputKeyEventArgs released)
+    {
+        if (PlayKeyOf(released.Key) is { } held) Touches.ReleaseKey(held);
+    }
+
+    /// <summary>The keys with which one can play.</summary>
+    private static char? PlayKeyOf(Keys key) => key switch
+    {
+        Keys.Space => ' ',
+        Keys.Up => Key.UP,
+        Keys.Down => Key.DOWN,
+        Keys.Left => Key.LEFT,
+        Keys.Right => Key.RIGHT,
+        _ => null,
+    };
 
     /// <summary>The keys that move the caret and use the clipboard.</summary>
     private static char? KeyOf(Keys pressed, KeyboardState keys)

@@ -18,6 +18,7 @@ public sealed class TempDataManager
     public bool WonPortal { get; set; }
     /// <summary>For developers: eggs hatch at once.</summary>
     public bool SkipTimesDebug { get; set; }
+    /// <summary>Toys that the jumper's gifts bring in all; 0 until the main room was seen.</summary>
     public int JumperToysCount { get; set; }
 
     /// <summary>The room that is played, the main room while none is.</summary>

@@ -11,6 +11,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
 
     public override IEnumerator<Wait> DisplayOneByOne()
     {
+        TempDataManager.Instance.JumperToysCount = toyData.Count;
         for (int place = 0; place < toyData.Count; place++)
         {
             if (itemsMap.ContainsKey(place) || !IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, place, useOldKeyForCheck: true)) continue;

@@ -1,0 +1,40 @@
+/// <summary>Makes what flies about when platforms break. One in the scene.</summary>
+public sealed class JumperParticleController : Component
+{
+    private const int POP = 0, GO_DOWN = 1;
+
+    private sealed class State
+    {
+        public JumperParticleController? Instance;
+    }
+
+    private static readonly PerRun<State> state = new();
+
+    /// <summary>Pieces that burst, and pieces that fall.</summary>
+    public List<Template> _particleTemplates = [];
+
+    public static JumperParticleController? Instance => state.Value.Instance.OrNone;
+
+    public override void OnStarted()
+    {
+        if (Instance is null) state.Value.Instance = this;
+        else if (!ReferenceEquals(Instance, this)) Object.Destroy();
+    }
+
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
+    }
+
+    public void SpawnPopParticles(Vector3 position, Transform parent, SpriteRenderer spriteRenderer) => Spawn(POP, position, parent).UpdateMainParticles(spriteRenderer);
+
+    public void SpawnGoDownParticles(Vector3 position, Transform parent, SpriteRenderer spriteRenderer, bool useExtraParticles, Color extraParticlesColor)
+    {
+        JumperPlatformParticles particles = Spawn(GO_DOWN, position, parent);
+        particles.UpdateMainParticles(spriteRenderer);
+        if (useExtraParticles) particles.UpdateExtraParticles(spriteRenderer, extraParticlesColor);
+    }
+
+    private JumperPlatformParticles Spawn(int kind, Vector3 position, Transform parent) =>
+        _particleTemplates[kind].Copy(position, _particleTemplates[POP].Root.Transform.LocalRotation, parent).GetComponent<JumperPlatformParticles>()!;
+}

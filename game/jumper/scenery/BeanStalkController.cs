@@ -1,0 +1,58 @@
+/// <summary>One piece of a stalk.</summary>
+public sealed class StalkPart
+{
+    public float xOffset;
+    public Template template = null!;
+}
+
+/// <summary>Grows as high as she climbs. Its first child is its foot.</summary>
+[StepOrder(1000)] // after the camera has moved
+public sealed class BeanStalkController : Component
+{
+    public List<StalkPart> templates = [];
+    /// <summary>How high the first piece stands on the foot, and how high each further one on the last.</summary>
+    public float initialHeight = 4.5f, height = 4.5f;
+    /// <summary>It is always a view higher than this.</summary>
+    public Transform target = null!;
+
+    private readonly Queue<Transform> parts = new();
+    private float screenHeight, currentHeight;
+    private bool hasGrown;
+
+    public override void OnCreated()
+    {
+        parts.Enqueue(Transform[0]);
+        Grow();
+    }
+
+    public override void OnFrame()
+    {
+        screenHeight = Camera.Main!.size;
+        if (currentHeight < screenHeight + target.WorldPosition.Y - Position.Y) AddPart();
+    }
+
+    /// <summary>The world came down by this.</summary>
+    public void Reposition(float distance)
+    {
+        foreach (Transform part in parts) part.Move(new Vector3(0, -distance, 0));
+        currentHeight -= distance;
+        Grow();
+    }
+
+    private void Grow()
+    {
+        screenHeight = Camera.Main!.size;
+        while (currentHeight < screenHeight + target.WorldPosition.Y - Position.Y) AddPart();
+    }
+
+    private void AddPart()
+    {
+        currentHeight += hasGrown ? height : initialHeight;
+        hasGrown = true;
+        StalkPart next = Chance.Pick(templates);
+        Transform part = next.template.Copy(Transform).Transform;
+        part.LocalPosition = new Vector3(next.xOffset, currentHeight, 0);
+        parts.Enqueue(part);
+        if (parts.Peek().WorldPosition.Y < target.WorldPosition.Y - 2 * screenHeight - height) parts.Dequeue().Object.Destroy();
+    }
+}

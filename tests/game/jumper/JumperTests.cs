@@ -1,0 +1,115 @@
+namespace Tests;
+
+public sealed class JumperTests
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    [Fact]
+    public void Twenty_jumps_lead_to_the_first_gift_which_then_waits_in_the_room()
+    {
+        using JumperPlay play = new();
+        int gifts = GiftsDataManager.Instance.Gifts.Count;
+        Assert.Equal(20, play.Follow(30));
+        Assert.Equal((20, JumperControllerV2.JumperState.FAILED), (play.Climb.Score, play.Climb.CurrentState));
+        play.Game.Wait(1.1f);
+        Assert.Equal(JumperControllerV2.JumperState.WIN, play.Climb.CurrentState);
+        Assert.True(play.Game.Find<JumperUIController>().winPopUp.IsOpen);
+        Assert.Equal((1, 20, gifts + 1), (Player.MinigameLevel, Player.JumperHighScore, GiftsDataManager.Instance.Gifts.Count));
+        play.Game.Wait(1);
+        play.Game.Do("tap WinResult/BackButton");
+        play.Game.Do("until scene MainRoom within 30");
+        Assert.Contains(GiftsDataManager.Instance.Gifts, static gift => gift.Type == GiftboxType.ItemLevel);
+    }
+
+    [Fact]
+    public void On_an_endless_climb_a_way_is_always_there_and_she_stands_where_the_grid_says()
+    {
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            using JumperPlay play = new(seed, framesPerSecond: 20, level: 1000, platformKinds: 3);
+            JumperControllerV2 climb = play.Climb;
+            Assert.Equal((320, 21), (climb.LevelTopRow, TempDataManager.Instance.JumperToysCount));
+            Assert.Null(climb.GetPlatform(1, 3));
+            for (int row = 1; row <= 70; row++)
+            {
+                Assert.True(play.Follow(1) == 1 && climb.CurrentState == JumperControllerV2.JumperState.GAMEPLAY, $"seed {seed}: {climb.CurrentState} in row {row}");
+                JumperPlatformV2 platform = climb.GetPlatform(climb.Row, climb.Column)!;
+                Assert.True(platform.IsCorrectPath && Vector3.Distance(platform.Position, climb.princess.WorldPosition) < 0.01f, $"seed {seed}: row {row}, {platform.Position} and {climb.princess.WorldPosition}");
+                if (row < 40) Assert.True(climb.GetPlatform(climb.Row, 0) is null && climb.GetPlatform(climb.Row, 6) is null);
+            }
+            Assert.Equal(70, climb.Score);
+        }
+    }
+
+    [Theory]
+    [InlineData(17)]
+    [InlineData(18)]
+    [InlineData(19)]
+    public void After_a_fall_just_below_the_gift_she_goes_on_and_can_still_win(int row)
+    {
+        using JumperPlay play = new(seed: row, platformKinds: 3);
+        Player.Coins = 1000;
+        Assert.Equal(row - 1, play.Follow(row - 1));
+        play.Fall();
+        play.Game.Wait(2);
+        play.Game.Find<JumperUIController>().WatchAdPopup.ButtonPress();
+        play.Game.Wait(1.5f);
+        Assert.True(play.Climb.Height >= row);
+        play.Follow(20 - play.Climb.Height);
+        Assert.Equal((20, 1), (play.Climb.Height, Player.MinigameLevel));
+    }
+
+    [Fact]
+    public void A_crumbling_platform_loses_a_piece_every_half_second_and_carries_her_for_two()
+    {
+        using JumperPlay play = new();
+        play.Follow(1);
+        JumperControllerV2 climb = play.Climb;
+        JumperPlatformV2 platform = Assets.Load<Template>("jumper/day/CrumblingLeaf")!.Copy().GetComponent<JumperPlatformV2>()!;
+        int asked = 0;
+        platform.OnCollapse = _ => ++asked > 0;
+        int Left() => platform.brokenParts.Count(static part => part.Active);
+        play.Game.Step();
+        platform.HasAnimal = true;
+        List<int> left = [];
+        for (int half = 0; half < 3; half++)
+        {
+            play.Game.Wait(0.52f);
+            left.Add(Left());
+        }
+        platform.HasAnimal = false;
+        play.Game.Wait(1);
+        left.Add(Left());
+        Assert.Equal([3, 2, 1, 1], left);
+        Assert.Equal(0, asked);
+        platform.HasAnimal = true;
+        play.Game.Wait(0.6f);
+        Assert.Equal((0, 1, false), (Left(), asked, platform.HasAnimal));
+    }
+
+    [Fact]
+    public void Behind_the_portal_the_first_gift_brings_the_egg_and_the_next_one_its_star()
+    {
+        using JumperPlay play = new(portal: PortalStates.SpawnEgg, scene: Scenes.PortalJumper);
+        TempDataManager journey = TempDataManager.Instance;
+        play.Fall(); // here nobody offers to go on
+        play.Game.Wait(1.7f);
+        Assert.Equal(JumperControllerV2.JumperState.GAMEOVER, play.Climb.CurrentState);
+        play.Climb.uiController.Back();
+        play.Game.Do("until scene MainRoom within 30");
+        Assert.Equal((true, false, 1), (journey.ClosePortal, journey.WonPortal, Player.PortalMinigameLevel));
+
+        foreach (PortalStates next in new[] { PortalStates.SpawnStar, PortalStates.SpawnCoins })
+        {
+            play.Enter(Scenes.PortalJumper);
+            play.Follow(100);
+            Assert.Equal(next, Player.PortalState);
+            play.Game.Wait(1.2f);
+            play.Climb.uiController.Back();
+            play.Game.Do("until scene MainRoom within 30");
+        }
+        Assert.Equal((true, true, 3, 0), (Player.CollectedJumperPortalStar, journey.WonPortal, Player.PortalMinigameLevel, Player.MinigameLevel));
+        play.Enter(Scenes.PortalJumper);
+        Assert.Equal(0, play.Climb.LevelTopRow); // from now on it is for coins
+    }
+}
