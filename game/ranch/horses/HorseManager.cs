@@ -1,7 +1,7 @@
 /// <summary>Brings the horses to the ranch and remembers where they stand.</summary>
 public sealed class HorseManager : Component
 {
-    private const float FRONT = -4, BACK = 0, FIRST_DISTANCE = 4.5f;
+    private const float FRONT = -4, BACK = 0, FIRST_DISTANCE = 3;
 
     public Template horseTemplate = null!;
 

@@ -1,0 +1,121 @@
+namespace Tests;
+
+/// <summary>Life on the ranch: who is there, what they do together, and how one comes and goes.</summary>
+public sealed class RanchTests
+{
+    private static GamePlay Start()
+    {
+        GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        play.Do("until scene MainRoom within 20");
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        return play;
+    }
+
+    [Fact]
+    public void Three_horses_live_there_and_are_found_again_where_they_stood()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        Assert.Equal([HorseType.mint, HorseType.purple, HorseType.rainbow], play.Find<HorseManager>().Horses.Select(static horse => horse.HorseType));
+        play.Do("tap MainRoomButton");
+        play.Do("until scene MainRoom within 20");
+        play.Do("expect saved HorseId == 3");
+        play.Do("expect saved mintx == 0.00");
+        play.Do("expect saved mintRoomID == 1");
+        Assert.True(HorseDataManager.Instance.TryGetSavedHorsePosition(HorseType.purple, out Vector3 place) && place.X > 0);
+    }
+
+    [Fact]
+    public void A_horse_that_is_dropped_on_a_princess_is_petted_or_ridden_and_both_go_their_way_again()
+    {
+        using GamePlay play = Start();
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        HashSet<CreatureState> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            princess.SetState(CreatureState.Waiting); // she may be in the middle of a talk
+            Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea: i % 2 == 0), $"{i}: {horse.State} {princess.State}");
+            seen.Add(princess.State);
+            play.Wait(0.3f);
+            if (princess.State == CreatureState.Petting) Assert.Equal(4, MathF.Abs(horse.Position.X - princess.Position.X), 0.05f);
+            play.Wait(10.7f);
+            Assert.False(horse.PrincessInteractionBehaviour.IsAlive);
+            Assert.False(princess.State is CreatureState.Petting or CreatureState.HorseRiding);
+            Assert.Equal(Vector3.One, princess.Transform.LocalScale);
+        }
+        Assert.Equal(2, seen.Count); // never the same thing three times
+    }
+
+    [Theory]
+    [InlineData("Volleyball")]
+    [InlineData("Hutch")]
+    [InlineData("Trough")]
+    [InlineData("SleepingPlace")]
+    [InlineData("ClubStable")]
+    public void Every_toy_takes_princess_and_horse_again_and_again_and_lets_all_go(string name)
+    {
+        using GamePlay play = Start();
+        MultipurposeToyBase toy = play.Find<MultipurposeToyBase>(name);
+        CreatureBehaviourBase[] visitors = [play.Find<PrincessBehaviour>("princess_baroque"), play.Find<HorseBehaviour>("Horse_mint")];
+        Dictionary<CreatureType, float> seats = [];
+        for (int visit = 0; visit < 4; visit++)
+        {
+            CreatureBehaviourBase visitor = visitors[visit % 2];
+            Assert.True(toy.EquipToy(visitor), $"{visit}: {visitor.State}");
+            play.Wait(1.5f);
+            Assert.Equal((EquippableMapObjectState.Equipped, CreatureState.InToy), (toy.State, visitor.State));
+            if (name is "Hutch" or "SleepingPlace" && !seats.TryAdd(visitor.creatureType, visitor.Position.X)) Assert.Equal(seats[visitor.creatureType], visitor.Position.X, 0.01f);
+            play.Wait(toy.timeInToy + 1);
+            Assert.Equal(EquippableMapObjectState.Empty, toy.State);
+            foreach (CreatureBehaviourBase each in RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse).Concat(RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Princess)))
+            {
+                Assert.NotEqual(CreatureState.InToy, each.State);
+                Assert.Equal(1, MathF.Abs(each.Transform.LocalScale.X), 0.001f);
+            }
+        }
+    }
+
+    [Fact]
+    public void What_a_horse_is_bought_it_wears_on_the_ranch_where_the_player_comes_back_to_its_gate()
+    {
+        using GamePlay play = Start();
+        PlayerDataManager.Instance.Coins = 150;
+        Assert.True(play.Find<HorseMinigameEntrance>("DressUpGate").EquipToy(play.Find<HorseBehaviour>("Horse_mint")));
+        play.Do("until scene HorseDressUp within 20");
+        HorseDressUpController room = play.Find<HorseDressUpController>();
+        HorseSingleClothData saddle = room.ItemsOf([HorseDressUpCustomizationItemType.Saddle]).Single(static item => item.Name == "Saddle3");
+        Assert.True(room.TryBuyCloth(saddle));
+        Assert.False(room.TryBuyCloth(saddle));
+        Assert.Equal((0, "Saddle3"), (PlayerDataManager.Instance.Coins, PlayerDataManager.Instance.GetHorseClothing(HorseType.mint)[HorseDressUpCustomizationItemType.Saddle]));
+        play.Do("tap BackButton");
+        play.Do("until scene HorseRanch within 20");
+        Assert.Equal(play.Object("DressUpGate").Transform.WorldPosition.X, RoomBase.Instance.GameCamera.Position.X, 0.6f);
+        Assert.Equal("mint_Customization", play.Find<HorseBehaviour>("Horse_mint").skeletonAnimation.Skeleton.Skin?.Name);
+    }
+
+    [Fact]
+    public void A_princess_opens_her_lock_and_with_both_open_she_takes_the_player_there_and_back()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 12");
+        play.Do("until scene MainRoom within 20");
+        HorseRanchDoor door = play.Find<HorseRanchDoor>();
+        PrincessBehaviour traveller = play.Find<PrincessBehaviour>("princess_baroque");
+        if (!door.IsBothLocksUnlocked)
+        {
+            Assert.False(door.EquipToy(traveller));
+            foreach (PrincessType kind in (PrincessType[])[door.horseRanchDoorData.FirstLockPrincessType, door.horseRanchDoorData.SecondLockPrincessType])
+                if (RoomBase.Instance.PrincessesManager.FindPrincessByType(kind) is { } keeper) door.HandleDoorRecheck(keeper);
+            play.Wait(40);
+        }
+        Assert.True(door.IsBothLocksUnlocked);
+        Assert.True(door.EquipToy(traveller));
+        play.Do("until scene HorseRanch within 20");
+        Assert.True(play.Find<HorseRanchExit>().EquipToy(play.Find<PrincessBehaviour>("princess_baroque")));
+        play.Do("until scene MainRoom within 20");
+        Assert.Equal(Vector3.One, play.Find<PrincessBehaviour>("princess_baroque").Transform.LocalScale);
+    }
+}
