@@ -10,7 +10,6 @@ public sealed class HorseRanchRoom : RoomBase
     private PrincessType companion;
     private bool isLeaving;
 
-    public HorseManager HorsesManager => horseManager;
     public override string TrashLoadName => "TrashListHorseRanch";
 
     public override void OnEnabled()
