@@ -9,13 +9,14 @@ namespace World;
 /// <summary>Where princesses are dressed, made up and painted. Calm where the panels of the interface lie.</summary>
 static class StylingRooms
 {
-    public static Drawing[] All => [DressUp(), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar(), Colouring()];
+    public static Drawing[] All => [DressUp("dress-up", "#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), Rose, Teal),
+        DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar(), Colouring()];
 
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
-    private static Drawing DressUp()
+    private static Drawing DressUp(string name, string wallAbove, string wallBelow, Shape motif, Material podium, Material curtain)
     {
-        var art = Interior.Room("styling/dress-up");
-        art.Paper("#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), "#fff0dc", .4);
+        var art = Interior.Room($"styling/{name}");
+        art.Paper(wallAbove, wallBelow, motif, "#fff0dc", .4);
         art.Panels(366, new("#e8d0f4") { Shade = "#7f5ab8", Outline = "#9a6cb8" });
         art.Window(1060, 70, 210, 316);
 
@@ -48,10 +49,10 @@ static class StylingRooms
 
         art.Boards("#edb27c");
         art.WindowLight(960, 210);
-        art.Podium(420, 590, 250, Rose);
+        art.Podium(420, 590, 250, podium);
         art.Mark("at-princess", 420, 600);
         art.Valance(new("#ff8fb4") { Shade = "#a82a78" }, 36);
-        art.Drape(0, -1, Teal, 96, 0, 500);
+        art.Drape(0, -1, curtain, 96, 0, 500);
         return art;
     }
 

@@ -50,7 +50,7 @@ internal static class WardrobeTables
         from ending in (string[])["", "Ranch", "Y2000"]
         let type = removal.Value[0]
         let bundle = BundleOf(type, ending)
-        where sheet.Items.Any(item => removal.Value.Contains(item.Type) && BundleOf(item.Type, item.Name) == bundle)
+        where (ending.Length == 0 || type != nameof(ClothType.Outfit)) && sheet.Items.Any(item => removal.Value.Contains(item.Type) && BundleOf(item.Type, item.Name) == bundle)
         select Table(bundle, type, removal.Key + ending, nameof(ClothData),
             new() { ["Type"] = type, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none", ["ItemsToRemoveOnEquip"] = List(removal.Value) });
 
@@ -70,7 +70,7 @@ internal static class WardrobeTables
 
     private static KeyValuePair<string, string> Look(Sheet sheet, Set set, int order) => Table(BundleOf("", set.Name), "Sets", set.Name, nameof(ClothSetData), new()
     {
-        ["Sprite"] = $"{FOLDER}/looks/{set.Name}", ["Order"] = order, ["CellHeight"] = 448, ["MaxIconSize"] = 370,
+        ["Sprite"] = $"{FOLDER}/looks/{set.Name}", ["Order"] = order, ["MaxIconSize"] = 370,
         ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(PathOf)),
     });
 

@@ -14,4 +14,6 @@ public sealed class RewardsData : Asset
     /// <summary>Share of the jumper's platforms with a coin in its first levels, and the most there ever is.</summary>
     public required float JumperBonusCoinsSpawnCof { get; init; }
     public required float JumperBonusCoinsSpawnCofCap { get; init; }
+    /// <summary>Wait in the room after the first visit to the wardrobe, where coins pay for everything.</summary>
+    public required int FirstDressUpBonusCoins { get; init; }
 }

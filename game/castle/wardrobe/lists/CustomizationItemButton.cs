@@ -43,7 +43,7 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell where T
     public virtual void SetData(T data, float cellSize, bool _isUnlocked)
     {
         (Data, isUnlocked) = (data, _isUnlocked);
-        if (firstInit) (initalButtonHolderYPos, firstInit) = (cell.buttonHolderTransform.LocalPosition.Y, false);
+        if (firstInit) (initalButtonHolderYPos, firstInit) = (cell.buttonHolderTransform.AnchoredPosition.Y, false);
         ((RectTransform)Transform).SetSize(1, cellSize);
         cell.backgroundRectTransform.SetSize(1, cellSize - IMAGE_SIZE_DIFFERENCE);
         cell.ShowPicture(data);
@@ -74,8 +74,7 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell where T
     /// <summary>Where nobody shows advertisements, coins pay for everything.</summary>
     protected virtual void SetUnlockButtonVisibility()
     {
-        Vector3 place = cell.buttonHolderTransform.LocalPosition;
-        cell.buttonHolderTransform.LocalPosition = new Vector3(place.X, initalButtonHolderYPos + Data!.ButtonOffsetY, 0);
+        cell.buttonHolderTransform.AnchoredPosition = cell.buttonHolderTransform.AnchoredPosition with { Y = initalButtonHolderYPos + Data!.ButtonOffsetY };
         bool isForSale = !isUnlocked && Data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad;
         bool hasAd = isForSale && Data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled();
         cell.ShowLock(!isUnlocked, isForSale && !hasAd ? Data.Price : null, hasAd);

@@ -23,6 +23,13 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
     /// <summary>Cells that are filled from now on know what is worn.</summary>
     public void SetItemName(string? _itemName) => itemName = _itemName ?? NOTHING_WORN;
 
+    /// <summary>She has changed: the buttons that are there show it too.</summary>
+    public void ShowAsWorn(string? _itemName)
+    {
+        SetItemName(_itemName);
+        foreach (TButton button in Buttons) button.Interactable = button.Data?.Name != itemName;
+    }
+
     public override int GetItemCount() => ButtonData.Count;
 
     public override float GetInitialContentSize()

@@ -12,7 +12,7 @@ public sealed class ItemCell : Component
     public Image outfitFrontImage = null!, outfitBackImage = null!;
     /// <summary>Scaled when the cells come in.</summary>
     public Transform contentParentTransform = null!;
-    public Transform buttonHolderTransform = null!;
+    public RectTransform buttonHolderTransform = null!;
     public Label coinButtonPriceText = null!;
     public Button coinButton = null!, adButton = null!;
     public SceneObject lockMark = null!;

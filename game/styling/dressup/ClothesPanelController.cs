@@ -1,0 +1,166 @@
+/// <summary>The lists of the wardrobe: what is in them, what is unlocked, and what a tap does.</summary>
+public sealed class ClothesPanelController : Component
+{
+    private const int SCALE_IN_ITEM_COUNT = 7;
+    private const float APPEAR_TIME = 0.25f, SCALE_IN_TIME = 0.35f, SCALE_IN_GAP = 0.075f, REMAINING_ITEM_SCALE_IN_DELAY = 0.1f;
+
+    public ClothItemScroll clothesScroll = null!;
+    public ClothSetScroll clothSetScroll = null!;
+    public ClothTypeScroll clothTypesScroll = null!;
+    public DressUpController dressUpController = null!;
+    /// <summary>The tab that is open at first.</summary>
+    public int firstTab;
+    /// <summary>Falls when something for Christmas is chosen.</summary>
+    public ParticleSystem snow = null!;
+
+    /// <summary>What the open tab lists; nothing while it lists whole looks.</summary>
+    public IReadOnlyList<ClothType> CurrentTypes { get; private set; } = [];
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void OnEnabled()
+    {
+        clothesScroll.OnDataReload += ScaleClothButtonsIn;
+        clothSetScroll.OnDataReload += ScaleSetButtonsIn;
+        clothTypesScroll.OnInitComplete += ScaleTabsIn;
+        clothSetScroll.Object.Active = false;
+        Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(Transform, 1, APPEAR_TIME).OnComplete(() =>
+        {
+            CurrentTypes = clothTypesScroll.buttonDataHolder.ButtonData[firstTab].Types;
+            clothTypesScroll.Init();
+            LoadClothType(dressUpController.FindWorn(CurrentTypes));
+        });
+    }
+
+    public override void OnDisabled()
+    {
+        clothesScroll.OnDataReload -= ScaleClothButtonsIn;
+        clothSetScroll.OnDataReload -= ScaleSetButtonsIn;
+        clothTypesScroll.OnInitComplete -= ScaleTabsIn;
+    }
+
+    // ---- filling the lists
+
+    /// <param name="itemName">What she wears of these.</param>
+    public void LoadClothType(string? itemName)
+    {
+        List<ClothData> items = [.. ClothSkinsCacheManager.Instance.LoadRegularClothesByTypes(CurrentTypes).Where(IsListed).OrderBy(static cloth => cloth.Order)];
+        dressUpController.TrySetTrackingItemCount(CurrentTypes, CurrentTypes.Contains(ClothType.Outfit) ? PrincessData.GetPrincessTypeCount() - 1 : items.Count - 1);
+        (clothesScroll.Object.Active, clothSetScroll.Object.Active) = (true, false);
+        clothesScroll.InitWithData(items, itemName);
+    }
+
+    /// <summary>An outfit comes with its princess; hers waits on its stand.</summary>
+    private bool IsListed(ClothData cloth) => !cloth.Disabled && !cloth.IsPartOfFusion
+        && (cloth.UnlockType != CustomizationItemUnlockType.Special || Player.IsClothUnlocked(cloth.Type, cloth.Name))
+        && (cloth.PrincessType == PrincessType.None || cloth.PrincessType != dressUpController.CurrentPrincess && PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(cloth.PrincessType));
+
+    public void LoadClothSets()
+    {
+        List<ClothSetData> sets = [ClothSetData.InitFromClothData(clothSetScroll.removeButtonData)];
+        sets.AddRange(ClothSkinsCacheManager.Instance.LoadRegularClothSets().Where(static set => !set.SetParts.Any(IsMissingForAd)).OrderBy(static set => set.Order));
+        (clothesScroll.Object.Active, clothSetScroll.Object.Active) = (false, true);
+        clothSetScroll.InitWithData(sets, sets.Skip(1).FirstOrDefault(IsWorn)?.Name);
+    }
+
+    private static bool IsMissingForAd(ClothData part) => part.UnlockType == CustomizationItemUnlockType.Ad && !Player.IsClothUnlocked(part.Type, part.Name);
+
+    private bool IsWorn(ClothSetData set)
+    {
+        IReadOnlyDictionary<ClothType, string> worn = dressUpController.PrincessClothesManager.CurrentItems;
+        return worn.Count == set.SetParts.Count && set.SetParts.All(part => worn.GetValueOrDefault(part.Type) == part.Name);
+    }
+
+    // ---- taps
+
+    public void OnClothTypeClick(IReadOnlyList<ClothType> types)
+    {
+        if (types == CurrentTypes) return;
+        CurrentTypes = types;
+        foreach (DressUpItemTypeButton tab in clothTypesScroll.TypeButtons) tab.Interactable = tab.Types != types;
+        if (types.Count == 0) dressUpController.OnSetButtonClick();
+        else dressUpController.ChangeClothType();
+    }
+
+    public void OnClothClick(ClothData data, bool isUnlocked)
+    {
+        if (data.IsRemoveEntry) TakeOff(data);
+        else if (isUnlocked) Wear(data);
+        else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) dressUpController.TryShowAd(data);
+        else if (data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) dressUpController.TryBuyCloth(data);
+    }
+
+    private void TakeOff(ClothData data)
+    {
+        if (PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(dressUpController.CurrentPrincess) || dressUpController.CurrentPrincess == PrincessType.avatar && Player.IsAvatarDressedInAvatarCostume())
+            dressUpController.OnRemoveAllClothesClick();
+        else dressUpController.RemoveCloth(data);
+        UpdateClothesInteraction(null);
+    }
+
+    private void Wear(ClothData data)
+    {
+        if (data is { UnlockType: CustomizationItemUnlockType.Unlocked, Type: not ClothType.Outfit })
+        {
+            Player.UnlockCloth(data.Type, data.Name);
+            foreach (ClothData part in data.GetClothData()) Player.UnlockCloth(part.Type, part.Name);
+        }
+        if (!clothesScroll.ButtonData.Any(static item => IsNew(NotificationLocation.ClothesItems, item.Name))) ClearTabBadge();
+        if (data.IsChristmasParticlesEnabled)
+        {
+            snow.Play();
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.MagicalPurchase);
+        }
+        dressUpController.HandleClothChange(data);
+        UpdateClothesInteraction(data.Name);
+    }
+
+    /// <summary>Bought, or won by an ad: she wears it at once.</summary>
+    public void UnlockCloth(ClothData data)
+    {
+        clothesScroll.Buttons.FirstOrDefault(button => button.IsSameButton(data))?.Unlock();
+        OnClothClick(data, isUnlocked: true);
+    }
+
+    public void UpdateClothesInteraction(string? currentItemName) => clothesScroll.ShowAsWorn(currentItemName);
+
+    public void OnClothSetClick(ClothSetData set)
+    {
+        if (set.IsRemoveEntry)
+        {
+            dressUpController.OnRemoveAllClothesClick();
+            clothSetScroll.ShowAsWorn(null);
+            return;
+        }
+        int price = set.Price;
+        if (price > 0 && !dressUpController.TryBuyClothSet(set, price)) return;
+        foreach (ClothSetButton button in clothSetScroll.Buttons) button.RefreshPrice();
+        if (!clothSetScroll.ButtonData.Any(static one => IsNew(NotificationLocation.ClothesSets, one.Name))) ClearTabBadge();
+        dressUpController.ApplySet(set);
+        clothSetScroll.ShowAsWorn(set.Name);
+    }
+
+    // ---- badges
+
+    private static bool IsNew(NotificationLocation place, string name) => NotificationDataManager.Instance.PendingNotificationExists($"{place}_{name}", NotificationType.Clothes);
+
+    /// <summary>Nothing behind the open tab is new any more.</summary>
+    private void ClearTabBadge() => clothTypesScroll.TypeButtons.FirstOrDefault(tab => tab.Types == CurrentTypes)?.ClearNotification();
+
+    // ---- motion
+
+    private void ScaleClothButtonsIn() => ScaleIn(clothesScroll.Buttons.Select(static button => button.ContentParentTransform));
+    private void ScaleSetButtonsIn() => ScaleIn(clothSetScroll.Buttons.Select(static button => button.ContentParentTransform));
+    private void ScaleTabsIn() => ScaleIn(clothTypesScroll.TypeButtons.Select(static button => button.customScalingObject!.Transform));
+
+    private static void ScaleIn(IEnumerable<Transform> buttons)
+    {
+        foreach ((int i, Transform button) in buttons.Index())
+        {
+            Tween.CancelAll(button.Object);
+            button.LocalScale = Vector3.Zero;
+            Tween.Scale(button, 1, SCALE_IN_TIME).With(Ease.OutBounce).After(i + 1 < SCALE_IN_ITEM_COUNT ? i * SCALE_IN_GAP : REMAINING_ITEM_SCALE_IN_DELAY);
+        }
+    }
+}

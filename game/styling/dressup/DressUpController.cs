@@ -1,0 +1,258 @@
+/// <summary>A princess on a stage, and everything that she can wear. Each tap changes her at once; at home she keeps it on.</summary>
+public sealed partial class DressUpController : Component
+{
+    private const float FADE_IN_OUT_DURATION = 0.8f, AD_FADE_TIME = 0.35f, CATEGORY_FADE_TIME = 0.15f, CATEGORY_FADE = 0.1f, COVER_DELAY = 0.15f;
+    private const float BUTTON_IN_TIME = 0.55f, BUTTON_OUT_TIME = 0.25f;
+    private const string FIRST_DRESS_UP_KEY = "FirstDressUp";
+
+    public PrincessDressUpType princessDressUpType;
+    /// <summary>Comes when nobody was chosen.</summary>
+    public PrincessType defaultPrincessSkin = PrincessType.baroque;
+    /// <summary>Part of the keys of the tabs' badges.</summary>
+    public string dressUpSceneId = "";
+    public SkeletonRenderer princessSkeleton = null!;
+    public PrincessAnimationsList princessAnimations = null!;
+    public PrincessClothesManager princessClothesManager = null!;
+    public AvatarCustomizationItemManager avatarItemManager = null!;
+    public DressUpAnimationsController dressUpAnimationsController = null!;
+    /// <summary>Covers everything, more or less black, and keeps fingers off meanwhile.</summary>
+    public Image fade = null!;
+    /// <summary>Shown only while she is dressed.</summary>
+    public List<SceneObject> uiObjects = [];
+    public Button btnHome = null!, btnRemoveAllClothes = null!;
+    public ClothesPanelController clothesPanel = null!;
+    public CoinsBar coinsBar = null!;
+    public WatchAdPopup getCoinsPopup = null!;
+    public DefaultClothesDisplay defaultClothesDisplay = null!;
+    public RewardsData rewards = null!;
+
+    private bool isShowingAd, isLeaving;
+
+    public string DressUpSceneId => dressUpSceneId;
+    public PrincessType CurrentPrincess { get; private set; }
+    public PrincessClothesManager PrincessClothesManager => princessClothesManager;
+
+    private static SceneTransitionController Transition => SceneTransitionController.instance;
+    private bool IsAvatar => CurrentPrincess == PrincessType.avatar;
+
+    // ---- she comes
+
+    public override void OnCreated() => ClothSkinsCacheManager.Instance.SetClothesFolder(princessDressUpType);
+
+    public override void OnEnabled()
+    {
+        foreach (SceneObject part in uiObjects) part.Active = false;
+        coinsBar.OnCoinsBarClick?.Add(OnCoinsBarClick);
+        btnHome.Clicked.Add(OnHomeClick);
+        btnRemoveAllClothes.Clicked.Add(OnRemoveAllClothesClick);
+        Transition.OnLeavingByBackKey.Add(Save);
+    }
+
+    public override void OnDisabled()
+    {
+        coinsBar.OnCoinsBarClick?.Remove(OnCoinsBarClick);
+        btnHome.Clicked.Remove(OnHomeClick);
+        btnRemoveAllClothes.Clicked.Remove(OnRemoveAllClothesClick);
+        Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
+    }
+
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
+    {
+        if (princessDressUpType != PrincessDressUpType.Ranch)
+            MusicController.Instance.OrNone?.PlayMusic(princessDressUpType == PrincessDressUpType.MainRoomYear2000 ? Track.DressUpYear2000 : Track.DressUp);
+        TryGiveFirstCoins();
+        TempDataManager journey = TempDataManager.Instance;
+        if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultPrincessSkin;
+        CurrentPrincess = journey.PrincessSelectedForActivity;
+        fade.Color = Color.Black;
+        fade.Object.Active = true;
+        while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
+
+        princessClothesManager.LoadItemsData(CurrentPrincess);
+        if (IsAvatar) avatarItemManager.LoadItemsData();
+        ShowPrincess();
+        princessAnimations.Init();
+        dressUpAnimationsController.Begin(princessAnimations);
+        princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
+        coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        bool isInOwnOutfit = PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(CurrentPrincess), wearsItems = princessClothesManager.CurrentItems.Count > 0;
+        defaultClothesDisplay.Init(CurrentPrincess, wearsItems || !isInOwnOutfit, this);
+        btnRemoveAllClothes.Object.Active = wearsItems || isInOwnOutfit;
+        TrackEntry();
+        yield return Wait.For(SkeletonPages.Arrive());
+
+        Transition.HideLoadingScreen(0, true);
+        Fade(0, FADE_IN_OUT_DURATION, () =>
+        {
+            if (isLeaving) return;
+            foreach (SceneObject part in uiObjects) part.Active = true;
+            dressUpAnimationsController.StartPlayIdles(instant: false);
+        });
+    }
+
+    /// <summary>Where coins pay for everything, there are some to begin with.</summary>
+    private void TryGiveFirstCoins()
+    {
+        if (princessDressUpType != PrincessDressUpType.MainRoomRegular || AdServices.RewardedAdsEnabled() || !SavedDataHelper.GetBool(FIRST_DRESS_UP_KEY, true)) return;
+        GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstDressUpBonusCoins).SaveGifts();
+        SavedDataHelper.SetBool(FIRST_DRESS_UP_KEY, false);
+    }
+
+    /// <summary>Her outfit, her clothes and her make-up, also where no room has dressed her before.</summary>
+    private void ShowPrincess()
+    {
+        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
+        bool isNew = !skins.TryGetCustomizationSkin(CurrentPrincess, out _);
+        if (isNew && IsAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
+        skins.SetCustomizationSkin(CurrentPrincess, princessSkeleton);
+        if (isNew) ClothSkinsManager.Instance.InitializePrincessItemSkins(CurrentPrincess);
+        PutFaceOn();
+    }
+
+    // ---- what costs something
+
+    public bool TryBuyCloth(ClothData data)
+    {
+        if (!TryPay(data.Price)) return false;
+        TrackBought(data, data.UnlockType == CustomizationItemUnlockType.Ad ? "bought_dress_up_item_with_nod_ads" : "bought_dress_up_item_with_coins");
+        Unlock(data);
+        clothesPanel.UnlockCloth(data);
+        return true;
+    }
+
+    public bool TryBuyClothSet(ClothSetData set, int price)
+    {
+        if (!TryPay(price)) return false;
+        foreach (ClothData part in set.SetParts) Unlock(part);
+        return true;
+    }
+
+    private bool TryPay(int price)
+    {
+        bool canPay = PlayerDataManager.Instance.Coins >= price;
+        SoundController.Instance.OrNone?.PlayUISound(canPay ? UISounds.ClothBuy : UISounds.NotEnough);
+        if (canPay) coinsBar.RemoveCoins(price);
+        else coinsBar.CoinsNotEnough();
+        return canPay;
+    }
+
+    private static void Unlock(ClothData data)
+    {
+        PlayerDataManager.Instance.UnlockCloth(data.Type, data.Name);
+        foreach (ClothData part in data.GetClothData()) PlayerDataManager.Instance.UnlockCloth(part.Type, part.Name);
+    }
+
+    public void TryShowAd(ClothData data)
+    {
+        if (isShowingAd) return;
+        isShowingAd = true;
+        Fade(1, AD_FADE_TIME);
+        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRESS_UP_ITEM, wasWatched =>
+        {
+            isShowingAd = false;
+            if (wasWatched)
+            {
+                TrackBought(data, "bought_dress_up_item_with_ad");
+                Unlock(data);
+            }
+            if (!this.IsAlive) return;
+            if (wasWatched) clothesPanel.UnlockCloth(data);
+            Fade(0, AD_FADE_TIME);
+        }, "dress_up", data.Name);
+    }
+
+    private void OnCoinsBarClick() => getCoinsPopup.TryShow();
+
+    // ---- what the lists show
+
+    /// <summary>Another tab: the list changes behind a breath of dark.</summary>
+    public void ChangeClothType() => ChangeList(LoadSelectedType);
+    public void OnSetButtonClick() => ChangeList(clothesPanel.LoadClothSets);
+
+    private void ChangeList(Action change) => Fade(CATEGORY_FADE, CATEGORY_FADE_TIME, () =>
+    {
+        change();
+        Fade(0, CATEGORY_FADE_TIME);
+    });
+
+    private void LoadSelectedType() => clothesPanel.LoadClothType(FindWorn(clothesPanel.CurrentTypes));
+
+    /// <summary>The name of what she wears of these types, if it is anything.</summary>
+    public string? FindWorn(IReadOnlyList<ClothType> types)
+    {
+        foreach ((ClothType type, string name) in princessClothesManager.CurrentItems)
+            if (types.Contains(type)) return name;
+        return null;
+    }
+
+    private void Fade(float alpha, float seconds, Action? then = null)
+    {
+        Tween.CancelAll(fade);
+        fade.Object.Active = true;
+        Tween.Alpha(fade, alpha, seconds).OnComplete(() =>
+        {
+            if (alpha == 0) fade.Object.Active = false;
+            then?.Invoke();
+        });
+    }
+
+    private void ShowRemoveButton(bool isShown)
+    {
+        SceneObject button = btnRemoveAllClothes.Object;
+        if (button.Active == isShown && btnRemoveAllClothes.Interactable == isShown) return;
+        btnRemoveAllClothes.Interactable = isShown;
+        Tween.CancelAll(button);
+        button.Active = true;
+        if (isShown)
+        {
+            button.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(button.Transform, 1, BUTTON_IN_TIME).With(Ease.OutBounce);
+        }
+        else Tween.Scale(button.Transform, 0, BUTTON_OUT_TIME).OnComplete(() => button.Active = false);
+    }
+
+    // ---- she goes
+
+    private void OnHomeClick()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        btnHome.Interactable = false;
+        foreach (SceneObject part in uiObjects) part.Active = false;
+        fade.Object.Active = true; // nothing can be touched any more
+        GlobalMessage.Instance.OrNone?.HideMessage();
+        defaultClothesDisplay.Activate(false, changeVisual: false);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        StartRoutine(JumpToExit(dressUpAnimationsController.SayBye()));
+    }
+
+    private IEnumerator<Wait> JumpToExit(TrackEntry bye)
+    {
+        yield return Wait.For(bye);
+        princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        Transition.OnScreenShown += SaveAndExit;
+        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private void SaveAndExit()
+    {
+        Transition.OnScreenShown -= SaveAndExit;
+        Save();
+        Scenes home = princessDressUpType == PrincessDressUpType.Ranch ? Scenes.HorseRanch : Scenes.MainRoom;
+        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), "DressUp", home.ToString());
+    }
+
+    private void Save()
+    {
+        if (princessClothesManager.Princess != CurrentPrincess) return; // she has not even come
+        TrackUsedClothes();
+        TrackFinalClothes();
+        ClothSkinsCacheManager.Instance.CleanUnusedItemSkinsCache();
+        princessClothesManager.SaveSkinData();
+        if (IsAvatar) avatarItemManager.SaveSkinData();
+    }
+}

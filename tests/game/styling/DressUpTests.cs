@@ -1,0 +1,123 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class DressUpTests
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+    private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
+
+    private static void Enter(GamePlay play, Scenes scene, PrincessType princess)
+    {
+        TempDataManager.Instance.PrincessSelectedForActivity = princess;
+        play.Do($"go {scene}");
+        play.Do($"until scene {scene} within 30");
+        play.Wait(2.5f);
+    }
+
+    private static void Open(GamePlay play, ClothType type)
+    {
+        play.Find<ClothesPanelController>().OnClothTypeClick(play.Find<ClothTypeScroll>().buttonDataHolder.ButtonData.First(tab => tab.Types.Contains(type)).Types);
+        play.Wait(1);
+    }
+
+    private static void Choose(GamePlay play, string name)
+    {
+        ClothItemScroll list = play.Find<ClothItemScroll>();
+        while (list.Buttons.All(button => button.Data!.Name != name))
+        {
+            list.OnScrollFurther();
+            play.Step();
+        }
+        list.Buttons.First(button => button.Data!.Name == name).cell.button.Click();
+        play.Step();
+    }
+
+    private static void GoHome(GamePlay play, Scenes home)
+    {
+        play.Find<DressUpController>().btnHome.Click();
+        play.Find<DressUpController>().btnHome.Click();
+        play.Do($"until scene {home} within 30");
+    }
+
+    /// <summary>Everything that an item shows can be seen on her.</summary>
+    private static bool Shows(PrincessType princess, string item)
+    {
+        Skin shown = Skins.GetPrincessCustomizationSkin(princess)!, own = Skins.SkeletonData.FindSkin("items/" + item)!;
+        return own.Count > 0 && Enumerable.Range(0, own.Count).All(i => shown.Get(own[i].Slot, own[i].Name) == own[i].Attachment);
+    }
+
+    [Fact]
+    public void What_the_last_coins_buy_is_worn_at_once_and_at_home()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Player.Coins = 50;
+        Enter(play, Scenes.DressUp, PrincessType.rose);
+        Open(play, ClothType.Top);
+        Choose(play, "Top7"); // costs 60
+        Assert.Equal((50, false), (Player.Coins, Player.IsClothUnlocked(ClothType.Top, "Top7")));
+        Choose(play, "Top6");
+        Assert.Equal((0, true), (Player.Coins, Shows(PrincessType.rose, "Top6")));
+        Assert.Equal("""{"Top":["Top6"]}""", SavedData.GetJSON("UnlockedClothes", null));
+        GoHome(play, Scenes.MainRoom);
+        Assert.Equal("""{"rose":{"Top":"Top6"}}""", SavedData.GetJSON("AnimalClothes", null));
+        Assert.True(Shows(PrincessType.rose, "Top6"));
+    }
+
+    [Fact]
+    public void The_ranch_counts_what_was_tried_and_takes_her_back()
+    {
+        string log = Path.GetTempFileName();
+        using (GamePlay play = GamePlay.Start("Meadow", log: log))
+        {
+            Player.Coins = 1000;
+            Enter(play, Scenes.HorseRanchPrincessDressUp, PrincessType.cowgirl);
+            Open(play, ClothType.Shoes);
+            foreach (string shoes in (string[])["Shoes3Ranch", "Shoes1Ranch", "Shoes3Ranch"]) Choose(play, shoes);
+            GoHome(play, Scenes.HorseRanch);
+            Assert.Equal(960, Player.Coins);
+        }
+        string[] told = [.. File.ReadLines(log).Where(static line => line.Contains("ranch_princess_dress_up"))];
+        Assert.Contains(told, static line => line.Contains("\"tried_cloth\"") && line.Contains("\"Shoes\"") && line.Contains("\"1;0;2;0;\""));
+        Assert.Contains(told, static line => line.Contains("\"final_clothes\"") && line.Contains("\"0,0;1,0;2,0;3,0;4,3;5,0;6,0;\"") && line.Contains("\"cowgirl\""));
+        File.Delete(log);
+    }
+
+    [Theory]
+    [InlineData(Scenes.DressUp, 1)]
+    [InlineData(Scenes.DressUp, 2)]
+    [InlineData(Scenes.HorseRanchPrincessDressUp, 3)]
+    [InlineData(Scenes.Y2kDressUp, 4)]
+    public void Whatever_a_child_taps_she_is_whole_and_wears_what_is_noted(Scenes scene, int seed)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", seed: seed);
+        play.Do("household 12");
+        Player.Coins = 3000;
+        Enter(play, scene, PrincessType.fire);
+        DressUpController stage = play.Find<DressUpController>();
+        ClothesPanelController panel = stage.clothesPanel;
+        for (int i = 0; i < 300; i++)
+        {
+            int kind = Chance.Range(0, 20);
+            if (kind == 0) stage.btnRemoveAllClothes.Click();
+            else if (kind == 1) stage.defaultClothesDisplay.OnPointerClick(null!);
+            else if (kind < 5)
+            {
+                panel.OnClothTypeClick(Chance.Pick(panel.clothTypesScroll.buttonDataHolder.ButtonData).Types);
+                play.Wait(0.5f);
+            }
+            else if (panel.CurrentTypes.Count == 0) Chance.Pick([.. panel.clothSetScroll.Buttons]).cell.button.Click();
+            else if (panel.clothesScroll.Buttons.Any()) Chance.Pick([.. panel.clothesScroll.Buttons]).cell.button.Click();
+            play.Step();
+
+            Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.fire)!, bare = Skins.CreateNakedSkin(PrincessType.fire);
+            Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
+            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key == ClothType.Outfit || Shows(PrincessType.fire, worn.Value), $"{i}: {worn}"));
+        }
+        Dictionary<ClothType, string> look = new(stage.PrincessClothesManager.CurrentItems);
+        play.Do("back");
+        play.Do($"until scene {(scene == Scenes.HorseRanchPrincessDressUp ? Scenes.HorseRanch : Scenes.MainRoom)} within 30");
+        Assert.Equal(look, Player.GetPrincessClothing(PrincessType.fire));
+    }
+}
