@@ -17,7 +17,7 @@ public sealed class JumperParticleController : Component
 
     public override void OnStarted()
     {
-        if (Instance is null) state.Value.Instance = this;
+        if (!Instance.IsAlive) state.Value.Instance = this;
         else if (!ReferenceEquals(Instance, this)) Object.Destroy();
     }
 

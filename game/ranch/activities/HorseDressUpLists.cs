@@ -16,7 +16,7 @@ public sealed class HorseDressUpCustomizationItemScroll : CustomizationItemScrol
     public void Choose(string? name)
     {
         SetItemName(name);
-        foreach (HorseDressUpCustomizationItemButton button in Buttons) button.Interactable = button.Data is null || button.Data.Name != name;
+        foreach (HorseDressUpCustomizationItemButton button in Buttons) button.Interactable = button.Data.OrNone?.Name != name;
     }
 }
 

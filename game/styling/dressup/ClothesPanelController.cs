@@ -61,7 +61,7 @@ public sealed class ClothesPanelController : Component
         List<ClothSetData> sets = [ClothSetData.InitFromClothData(clothSetScroll.removeButtonData)];
         sets.AddRange(ClothSkinsCacheManager.Instance.LoadRegularClothSets().Where(static set => !set.SetParts.Any(IsMissingForAd)).OrderBy(static set => set.Order));
         (clothesScroll.Object.Active, clothSetScroll.Object.Active) = (false, true);
-        clothSetScroll.InitWithData(sets, sets.Skip(1).FirstOrDefault(IsWorn)?.Name);
+        clothSetScroll.InitWithData(sets, sets.Skip(1).FirstOrDefault(IsWorn).OrNone?.Name);
     }
 
     private static bool IsMissingForAd(ClothData part) => part.UnlockType == CustomizationItemUnlockType.Ad && !Player.IsClothUnlocked(part.Type, part.Name);
@@ -119,7 +119,7 @@ public sealed class ClothesPanelController : Component
     /// <summary>Bought, or won by an ad: she wears it at once.</summary>
     public void UnlockCloth(ClothData data)
     {
-        clothesScroll.Buttons.FirstOrDefault(button => button.IsSameButton(data))?.Unlock();
+        clothesScroll.Buttons.FirstOrDefault(button => button.IsSameButton(data)).OrNone?.Unlock();
         OnClothClick(data, isUnlocked: true);
     }
 
@@ -146,7 +146,7 @@ public sealed class ClothesPanelController : Component
     private static bool IsNew(NotificationLocation place, string name) => NotificationDataManager.Instance.PendingNotificationExists($"{place}_{name}", NotificationType.Clothes);
 
     /// <summary>Nothing behind the open tab is new any more.</summary>
-    private void ClearTabBadge() => clothTypesScroll.TypeButtons.FirstOrDefault(tab => tab.Types == CurrentTypes)?.ClearNotification();
+    private void ClearTabBadge() => clothTypesScroll.TypeButtons.FirstOrDefault(tab => tab.Types == CurrentTypes).OrNone?.ClearNotification();
 
     // ---- motion
 

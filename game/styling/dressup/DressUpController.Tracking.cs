@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>What the statistics hear: how often each thing was put on, and how she looked in the end.</summary>
 public sealed partial class DressUpController
 {
@@ -63,7 +65,7 @@ public sealed partial class DressUpController
         if (start < 0) return -1;
         name = name[start..];
         int end = name.IndexOfAnyExceptInRange('0', '9');
-        return int.Parse(end < 0 ? name : name[..end]);
+        return int.Parse(end < 0 ? name : name[..end], CultureInfo.InvariantCulture);
     }
 
     // ---- telling
