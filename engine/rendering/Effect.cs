@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -140,7 +141,7 @@ internal sealed class SkyEffect : WholeTextureEffect
         Color top = material.GetColor("_TopColor"), bottom = material.GetColor("_BottomColor");
         Color between = material.Colors.ContainsKey("_MiddleColor") ? material.GetColor("_MiddleColor") : Color.Lerp(bottom, top, 0.5f);
         float middle = material.Numbers.ContainsKey("_Middle") ? Math.Clamp(material.GetFloat("_Middle"), 0.001f, 0.999f) : 0.5f;
-        byte[] steps = new byte[STEPS * 4];
+        byte[] steps = ArrayPool<byte>.Shared.Rent(STEPS * 4);
         for (int i = 0; i < STEPS; i++)
         {
             float height = 1 - i / (STEPS - 1f);
@@ -149,6 +150,7 @@ internal sealed class SkyEffect : WholeTextureEffect
         }
         material.Made = material.Made.OrNone ?? new Texture(1, STEPS);
         material.Made.Write(0, 0, 1, STEPS, steps);
+        ArrayPool<byte>.Shared.Return(steps);
     }
 
     internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>

@@ -107,9 +107,9 @@ public sealed partial class JumperControllerV2
         if (old.Coin is { } coin)
         {
             coin.Transform.SetParent(platform.Transform);
-            platform.Coin = coin;
+            (platform.Coin, old.Coin) = (coin, null);
         }
-        old.Object.Destroy();
+        Retire(old);
         return platform;
     }
 

@@ -1,15 +1,21 @@
 /// <summary>The rows. A way that leads one column aside with each row is always there; the rest is there to choose from.</summary>
 public sealed partial class JumperControllerV2
 {
-    private const int NARROW_ROWS = 50, FAKE_TEMPLATE = 3, SEEN_ROWS = 7;
+    private const int NARROW_ROWS = 50, FAKE_TEMPLATE = 3, SEEN_ROWS = 7, SPARES = 5;
     private const int FIRST_PLATFORM_TYPE_UNLOCK_HEIGHT = 20, SECOND_PLATFORM_TYPE_UNLOCK_HEIGHT = 45, THIRD_PLATFORM_TYPE_UNLOCK_HEIGHT = 70;
     private const float MINIMUM_COIN_SPAWN_CHANCE = 0.05f, COIN_SPAWN_CHANCE_COEFFICIENT = 0.7f, GIFT_DEPTH = 0.01f;
 
     /// <summary>Row r is kept in slot r modulo the grid's height.</summary>
     private JumperPlatformV2?[][] gridPlatforms = [];
+    /// <summary>Platforms and coins that were left behind and wait for their next row.</summary>
+    private readonly Dictionary<Template, Stack<JumperPlatformV2>> sparePlatforms = [];
+    private readonly Stack<SceneObject> spareCoins = new();
     private int correctPathX = MIDDLE_COLUMN, gridTopIndex, gridIndex, levelTopRow, scoreModif;
 
     private bool HasTop => levelTopRow is >= 1 and not SPACE_TRANSITION_PLATFORM;
+
+    private Template GiftPlatform => IsPortal && portalGiftPlatformTemplate.IsAlive ? portalGiftPlatformTemplate : Preset.GiftPlatformTemplate;
+    private Template Gift => Player.PortalState == PortalStates.SpawnStar ? starGiftTemplate : Preset.GiftTemplate;
 
     public float GetXPosInGrid(int column) => Preset.PlatformWidth * (column - MIDDLE_COLUMN);
     private float GetYPosInGrid(int row) => Preset.FirstOffset + Preset.PlatformSpacing * row;
@@ -34,12 +40,13 @@ public sealed partial class JumperControllerV2
         scoreModif = gridTopIndex;
     }
 
-    /// <summary>Reads behind the cover what will come later, so that no jump waits for it.</summary>
+    /// <summary>Behind the cover there is time to make what comes later; then it only has to be put in its place.</summary>
     private void Prepare()
     {
-        foreach (Template platform in Preset.PlatformTemplates) _ = platform.Root;
-        foreach (Template platform in Preset.PlatformTemplates2) _ = platform.Root;
-        foreach (Template thing in new[] { Preset.GiftPlatformTemplate, Preset.GiftTemplate, Preset.CoinTemplate, Preset.TemplateFXGiftBox, starGiftTemplate }) _ = thing.Root;
+        foreach (Template template in Preset.PlatformTemplates.Concat(Preset.PlatformTemplates2))
+            for (int i = 0; i < SPARES; i++) Retire(MakePlatform(template));
+        for (int i = 0; i < 2 * SPARES; i++) Retire(Preset.CoinTemplate.Copy(gridPlatformParent));
+        foreach (Template template in new[] { GiftPlatform, Gift, Preset.TemplateFXGiftBox }) _ = template.Root;
     }
 
     /// <summary>Above the gift nothing more comes, but every jump counts.</summary>
@@ -54,7 +61,7 @@ public sealed partial class JumperControllerV2
         JumperPlatformV2?[] row = gridPlatforms[slot], below = gridPlatforms[SlotOf(gridIndex - 1)];
         for (int column = 0; column < width; column++)
         {
-            if (row[column].IsAlive) row[column]!.Object.Destroy(); // it lies a whole ring behind
+            if (row[column] is { IsDestroyed: false, Object.Active: true } left) Retire(left); // it lies a whole ring behind
             row[column] = null;
             if (column < edge || column >= width - edge) continue;
             bool isReached = column < width - 1 && below[column + 1].IsAlive || column > 0 && below[column - 1].IsAlive;
@@ -88,26 +95,56 @@ public sealed partial class JumperControllerV2
             index = Math.Min(index, Player.UnlockedJumperPlatformTypes);
         }
         Vector3 place = new(GetXPosInGrid(column), GetYPosInGrid(gridIndex), 0);
-        JumperPlatformV2 platform = SpawnPlatform(isGift ? IsPortal && portalGiftPlatformTemplate.IsAlive ? portalGiftPlatformTemplate : Preset.GiftPlatformTemplate : set[index], place, slot, column);
+        JumperPlatformV2 platform = SpawnPlatform(isGift ? GiftPlatform : set[index], place, slot, column);
         platform.IsCorrectPath = isOnPath;
-        Vector3 above = place + new Vector3(0, spawnableOffsetFromPlatform, 0);
         if (isGift)
         {
-            Template gift = Player.PortalState == PortalStates.SpawnStar ? starGiftTemplate : Preset.GiftTemplate;
-            platform.Gift = gift.Copy(gridPlatformParent.ToWorld(above with { Z = GIFT_DEPTH }), Quaternion.Identity, platform.Transform);
+            SceneObject gift = Gift.Copy(platform.Transform);
+            gift.Transform.LocalPosition = new Vector3(0, spawnableOffsetFromPlatform, GIFT_DEPTH);
+            platform.Gift = gift;
         }
-        else if (index != FAKE_TEMPLATE && Chance.Happens(GetCalculatedCoinSpawnChance())) SpawnCoin(platform, above);
+        else if (index != FAKE_TEMPLATE && Chance.Happens(GetCalculatedCoinSpawnChance())) SpawnCoin(platform);
     }
 
     private JumperPlatformV2 SpawnPlatform(Template template, Vector3 place, int slot, int column)
     {
-        JumperPlatformV2 platform = template.Copy(gridPlatformParent.ToWorld(place), Quaternion.Identity, gridPlatformParent).GetComponent<JumperPlatformV2>()!;
-        platform.OnCollapse += OnPlatformCollapse;
+        JumperPlatformV2 platform = sparePlatforms.TryGetValue(template, out Stack<JumperPlatformV2>? spares) && spares.TryPop(out JumperPlatformV2? spare) ? spare : MakePlatform(template);
+        platform.Transform.LocalPosition = place;
+        platform.Object.Active = true;
         return gridPlatforms[slot][column] = platform;
     }
 
-    /// <param name="position">In the grid.</param>
-    private void SpawnCoin(JumperPlatformV2 platform, Vector3 position) => platform.Coin = Preset.CoinTemplate.Copy(gridPlatformParent.ToWorld(position), Quaternion.Identity, platform.Transform);
+    private JumperPlatformV2 MakePlatform(Template template)
+    {
+        JumperPlatformV2 platform = template.Copy(gridPlatformParent).GetComponent<JumperPlatformV2>()!;
+        platform.kind = template;
+        platform.OnCollapse += OnPlatformCollapse;
+        return platform;
+    }
+
+    private void Retire(JumperPlatformV2 platform)
+    {
+        if (platform.Coin is { } coin) Retire(coin);
+        platform.Coin = null;
+        platform.Object.Active = false;
+        if (!sparePlatforms.TryGetValue(platform.kind!, out Stack<JumperPlatformV2>? spares)) sparePlatforms[platform.kind!] = spares = new Stack<JumperPlatformV2>();
+        spares.Push(platform);
+    }
+
+    private void Retire(SceneObject coin)
+    {
+        coin.Active = false;
+        spareCoins.Push(coin);
+    }
+
+    private void SpawnCoin(JumperPlatformV2 platform)
+    {
+        if (!spareCoins.TryPop(out SceneObject? coin)) coin = Preset.CoinTemplate.Copy(platform.Transform);
+        coin.Transform.SetParent(platform.Transform, keepsPlace: false);
+        coin.Transform.LocalPosition = new Vector3(0, spawnableOffsetFromPlatform, 0);
+        coin.Active = true;
+        platform.Coin = coin;
+    }
 
     private IReadOnlyList<Template> ChooseSet(int row)
     {

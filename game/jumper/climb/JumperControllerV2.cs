@@ -40,7 +40,8 @@ public sealed partial class JumperControllerV2 : Component
 
     /// <summary>To the left and to the right.</summary>
     public ClipReference jumpLeft = null!, jumpRight = null!, fallLeft = null!, fallRight = null!;
-    public ClipReference vfx = null!;
+    /// <summary>Sparkles about her, and her face when she has the gift.</summary>
+    public ClipReference vfx = null!, joy = null!;
     public List<ClipReference> idleAnimationIDs = [];
 
     private Vector3 jumpStart, jumpEnd, vel;
@@ -165,7 +166,7 @@ public sealed partial class JumperControllerV2 : Component
 
     public override void OnFrame()
     {
-        if (gameCamera.Aspect != previousAspect) UpdateCamHeightAndWidth(gameCamera.Aspect);
+        if (gameCamera.Aspect != previousAspect || 2 * gameCamera.size != camHeight) UpdateCamHeightAndWidth(gameCamera.Aspect);
         RepositionUpdate();
         if (CurrentState == JumperState.FAILED) Fall();
         if (CurrentState != JumperState.GAMEPLAY) return;
@@ -276,13 +277,15 @@ public sealed partial class JumperControllerV2 : Component
         {
             gift.Destroy();
             TakeGift();
+            skelAnim.Tracks.Loop(joy);
             SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
             SoundController.Instance.OrNone?.PlayAudioClip(Preset.GiftCollectedSound, _isSpatial: true, _positionX: platform.Position.X);
         }
         else if (platform.Coin is { } coin)
         {
             SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.CoinPickUp);
-            coin.Destroy();
+            Retire(coin);
+            platform.Coin = null;
             AddCoin();
         }
         currentPlatform = platform;
@@ -294,7 +297,8 @@ public sealed partial class JumperControllerV2 : Component
     {
         if (JumperParticleController.Instance is { } particles && platform.Object.GetComponentInChildren<SpriteRenderer>() is { } picture)
             particles.SpawnGoDownParticles(picture.Position, gridPlatformParent, picture, false, Color.White);
-        platform.Object.Destroy();
+        gridPlatforms[SlotOf(princessY)][princessX] = null;
+        Retire(platform);
     }
 
     private void Fall()

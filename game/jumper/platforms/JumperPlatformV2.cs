@@ -14,6 +14,8 @@ public class JumperPlatformV2 : Component
     /// <summary>The first one stays to the last.</summary>
     public SceneObject[] brokenParts = [];
     public Animator? animator;
+    /// <summary>What it was made from.</summary>
+    [NotData] public Template? kind;
 
     private readonly List<int> brokenPartIndexList = [];
     private SceneObject? gift, coin;
@@ -43,10 +45,15 @@ public class JumperPlatformV2 : Component
         }
     }
 
-    public override void OnStarted()
+    public override void OnCreated() => partCollapseTime = collapseTime / Math.Max(1, brokenParts.Length);
+
+    /// <summary>It stands in its place as new.</summary>
+    public override void OnEnabled()
     {
+        brokenPartIndexList.Clear();
         for (int i = 1; i < brokenParts.Length; i++) brokenPartIndexList.Add(i);
-        partCollapseTime = collapseTime / Math.Max(1, brokenParts.Length);
+        foreach (SceneObject part in brokenParts) part.Active = true;
+        (collapseTimer, partToBreak, hasAnimal, IsCorrectPath) = (0, 0, false, false);
     }
 
     public override void OnFrame()

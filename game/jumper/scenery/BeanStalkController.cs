@@ -16,12 +16,15 @@ public sealed class BeanStalkController : Component
     public Transform target = null!;
 
     private readonly Queue<Transform> parts = new();
+    /// <summary>Pieces that were left behind and grow again further up.</summary>
+    private readonly List<(Transform Piece, float X)> spares = [];
+    private Transform foot = null!;
     private float screenHeight, currentHeight;
     private bool hasGrown;
 
     public override void OnCreated()
     {
-        parts.Enqueue(Transform[0]);
+        parts.Enqueue(foot = Transform[0]);
         Grow();
     }
 
@@ -49,10 +52,25 @@ public sealed class BeanStalkController : Component
     {
         currentHeight += hasGrown ? height : initialHeight;
         hasGrown = true;
-        StalkPart next = Chance.Pick(templates);
-        Transform part = next.template.Copy(Transform).Transform;
-        part.LocalPosition = new Vector3(next.xOffset, currentHeight, 0);
+        (Transform part, float x) = Take();
+        part.LocalPosition = new Vector3(x, currentHeight, 0);
         parts.Enqueue(part);
-        if (parts.Peek().WorldPosition.Y < target.WorldPosition.Y - 2 * screenHeight - height) parts.Dequeue().Object.Destroy();
+        if (parts.Peek().WorldPosition.Y >= target.WorldPosition.Y - 2 * screenHeight - height) return;
+        Transform oldest = parts.Dequeue();
+        if (ReferenceEquals(oldest, foot)) oldest.Object.Destroy();
+        else spares.Add((oldest, oldest.LocalPosition.X));
+    }
+
+    private (Transform Piece, float X) Take()
+    {
+        if (spares.Count < templates.Count)
+        {
+            StalkPart next = Chance.Pick(templates);
+            return (next.template.Copy(Transform).Transform, next.xOffset);
+        }
+        int chosen = Chance.Range(0, spares.Count);
+        (Transform Piece, float X) spare = spares[chosen];
+        spares.RemoveAt(chosen);
+        return spare;
     }
 }
