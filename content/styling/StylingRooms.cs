@@ -10,7 +10,7 @@ namespace World;
 static class StylingRooms
 {
     public static Drawing[] All => [DressUp("dress-up", "#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), Rose, Teal),
-        DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar(), Colouring()];
+        DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar()];
 
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
     private static Drawing DressUp(string name, string wallAbove, string wallBelow, Shape motif, Material podium, Material curtain)
@@ -240,68 +240,5 @@ static class StylingRooms
         art.Drape(1280, 1, Raspberry, 150, 0, 560);
         art.Valance(Raspberry, 40);
         return art;
-    }
-
-    /// <summary>The desk from above; the picture lies on the sheet.</summary>
-    private static Drawing Colouring()
-    {
-        var art = Interior.Room("styling/colouring-desk");
-        Color wood = "#f0b884";
-        art.Dab("M-200 0H1480V720H-200Z", Blend.Slant(0, 0, 1, 1, (0, wood.Sunlit(.5)), (.5, wood), (1, wood.Shaded(.25))));
-        var dice = new Dice(31);
-        for (var i = 0; i < 6; i++)
-        {
-            var y = i * 122.0;
-            art.Dab($"M-200 {y}H1480V{y + 122}H-200Z", dice.Pick(wood.Sunlit(.4), wood.Shaded(.25)), dice.Between(.06, .3));
-            art.Line($"M-200 {y}H1480", 3, wood.Shaded(.55), .55);
-            art.Line($"M-200 {y + 4}H1480", 2.4, "#fff0d0", .6);
-            for (var k = 0; k < 5; k++)
-            {
-                double x = dice.Between(0, 1100), grain = y + dice.Between(20, 100);
-                art.Line($"M{x} {grain}q60 {dice.Between(-14, 14)} 130 0t120 4", 2.2, wood.Shaded(.45), .3);
-            }
-        }
-        art.Soft(240, 120, 560, 380, "#fff8dc", .75);
-
-        // the sheet, on a coloured underlay
-        using (art.Place(654, 350, -.8, .985))
-        {
-            art.Dab(Box(-432, -306, 880, 636, 26), "#5b2350", .4, 12);
-            art.Form(Box(-440, -318, 880, 636, 26), new("#7fd6d0") { Shade = "#1f6a8c" }, 3, Line(Box(-426, -304, 852, 608, 20), 3, White, .8, stitches: "14 10"), Shade(Oval(400, 300, 300, 120), .3, 40));
-        }
-        art.Dab(Box(266, 62, 776, 590, 6), "#1f5a7c", .4, 9);
-        art.Dab(Box(262, 54, 776, 590, 6), Blend.Slant(0, 0, 1, 1, (0, "#ffffff"), (.7, "#fffaf0"), (1, "#f4e4e4")));
-        art.Line(Box(262, 54, 776, 590, 6), 2, "#c8a0b8", .8);
-        art.Mark("at-picture", 650, 349);
-        foreach ((int x, int y, int turn, string? color) in new[] { (276, 62, -38, "#ff8fb0"), (1026, 62, 40, "#ffd257") })
-            using (art.Place(x, y, turn)) art.Dab(Box(-46, -13, 92, 26, 2), color, .8);
-
-        // pencils on the left
-        Material[] leads = [Raspberry, new("#ff9b4a") { Shade = "#b2433c" }, Gold, new("#7fd06f") { Shade = "#2f7a5c" }, Teal, Sky, Lilac, Rose];
-        for (var i = 0; i < 8; i++) Pencil(art, 98 + i % 2 * 10, 76 + i * 76, -7 + i * 7 % 13, leads[i]);
-
-        // pots of paint and a brush on the right
-        foreach ((int x, int y, Material? color) in new[] { (1160, 110, Raspberry), (1160, 236, Gold), (1160, 362, Teal), (1160, 488, Lilac) })
-        {
-            art.Dab(Oval(x + 9, y + 11, 52), "#5b2350", .4, 7);
-            art.Form(Oval(x, y, 51), Cream, 3, Shade(Oval(x + 26, y + 28, 40, 34), .35, 10), Glint($"M{x - 38} {y - 16}A42 42 0 0 1 {x - 8} {y - 42}", 5));
-            art.Form(Oval(x, y, 37), color, 2.8, Shade(Oval(x - 20, y - 22, 30, 22), .35, 8), Dab(Oval(x + 10, y + 14, 16, 9), color.Color.Sunlit(.6), .8, 3));
-        }
-        using (art.Place(1184, 628, -30, .84))
-        {
-            art.Dab(Box(-82, 0, 170, 15, 7), "#5b2350", .4, 5);
-            art.Form("M-10 -8L90 -4Q96 0 90 4L-10 8Z", Rose, 2.8, Glint("M-2 -4H74", 3));
-            art.GoldBar(-40, -10, 34, 20, 2.4);
-            art.Form("M-40 -10Q-70 -14 -92 2Q-66 14 -40 10Z", Teal, 2.6, Gloss(Oval(-58, -3, 9, 3), .8, 1));
-        }
-        return art;
-    }
-
-    private static void Pencil(Drawing art, double x, double y, double turn, Material color)
-    {
-        using Drawing.Scope _ = art.Place(x, y, turn, .92);
-        art.Dab(Box(-78, 2, 166, 22, 8), "#5b2350", .4, 5);
-        art.Form("M-80 -12H54L92 0L54 12H-80Q-90 0 -80 -12Z", color, 2.8, Dab("M54 -14L94 0L54 14Q48 7 54 4Q48 0 54 -4Q48 -7 54 -14Z", "#ffe2b8"), Dab("M78 -6L96 0L78 6Z", color.Color.Shaded(.15)), Glint("M-74 -6H48", 4), Crease("M-80 9H54", 6, .5, 2));
-        art.GoldBar(-70, -13, 14, 26, 2.2);
     }
 }

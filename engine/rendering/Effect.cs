@@ -11,9 +11,9 @@ public abstract class Effect
     public static readonly Effect
         Plain = new PlainEffect(), Masked = new MaskedEffect(), Coloured = new ColouredEffect(), Painted = new PaintedEffect(),
         CrossFade = new CrossFadeEffect(), Sky = new SkyEffect(), Scrolling = new ScrollingEffect(), Sheet = new SheetEffect(),
-        Spinning = new SpinningEffect(), Grey = new GreyEffect(), Towards = new TowardsEffect();
+        Spinning = new SpinningEffect(), Grey = new GreyEffect(), Towards = new TowardsEffect(), Patterned = new PatternedEffect();
 
-    private static readonly Effect[] all = [Plain, Masked, Coloured, Painted, CrossFade, Sky, Scrolling, Sheet, Spinning, Grey, Towards];
+    private static readonly Effect[] all = [Plain, Masked, Coloured, Painted, CrossFade, Sky, Scrolling, Sheet, Spinning, Grey, Towards, Patterned];
 
     public string Name => GetType().Name[..^nameof(Effect).Length];
     public virtual IReadOnlyList<string> Properties => [];
@@ -27,8 +27,10 @@ public abstract class Effect
     /// <summary>Before the camera's first piece is drawn.</summary>
     internal virtual void Prepare(Material material, Texture? picture) { }
 
-    internal virtual void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Paint { Picture = picture, Tint = material.Color, Blend = material.Blend }, triangles);
+    internal virtual void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(Look(material, picture), triangles);
+
+    /// <summary>How most of them are drawn: in one go.</summary>
+    internal virtual Paint Look(Material material, Texture? picture) => new() { Picture = picture, Tint = material.Color, Blend = material.Blend };
 }
 
 internal sealed class EffectReader : JsonConverter<Effect>
@@ -55,13 +57,8 @@ internal sealed class MaskedEffect : Effect
         foreach (ref Vertex point in points) point.Mask.X = 1 - point.Mask.X;
     }
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Paint
-    {
-        Picture = material.GetTexture("_ReplaceTex").OrNone ?? picture,
-        Mask = material.GetTexture("_MaskTex"),
-        Tint = material.Color,
-        Blend = material.Blend,
-    }, triangles);
+    internal override Paint Look(Material material, Texture? picture) =>
+        base.Look(material, material.GetTexture("_ReplaceTex").OrNone ?? picture) with { Mask = material.GetTexture("_MaskTex") };
 }
 
 /// <summary>Line art on white, coloured by a second texture. White there is unpainted.</summary>
@@ -69,8 +66,25 @@ internal sealed class ColouredEffect : Effect
 {
     public override IReadOnlyList<string> Properties => ["_ColorTex"];
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Paint { Picture = picture, Mask = material.GetTexture("_ColorTex"), Tint = material.Color, Blend = material.Blend }, triangles);
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, picture) with { Mask = material.GetTexture("_ColorTex") };
+}
+
+/// <summary>
+/// A pattern in the outline of a picture, as a brush leaves it. The pattern lies still in the world, so that strokes beside each other
+/// join; the tiling says how often it is repeated in a world unit.
+/// </summary>
+internal sealed class PatternedEffect : Effect
+{
+    public override IReadOnlyList<string> Properties => ["_PatternTex"];
+
+    internal override bool PlacesPoints => true;
+
+    internal override void Place(Material material, Span<Vertex> points, Camera? camera)
+    {
+        foreach (ref Vertex point in points) (point.Mask, point.Picture) = (point.Picture, new Vector2(point.Position.X, -point.Position.Y) * material.Tiling);
+    }
+
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, material.GetTexture("_PatternTex")) with { Mask = picture, IsTiled = true };
 }
 
 /// <summary>A picture with paint on it that never leaves its outline: a nail and its polish. Transparent is unpainted.</summary>
@@ -103,8 +117,7 @@ internal abstract class WholeTextureEffect : Effect
 /// <summary>Tiles of "_MainTex" that move with the material's offset.</summary>
 internal sealed class ScrollingEffect : WholeTextureEffect
 {
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        painter.Draw(new Paint { Picture = picture, Tint = material.Color, Blend = material.Blend, IsTiled = true }, triangles);
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, picture) with { IsTiled = true };
 }
 
 /// <summary>One texture turns into another while "_Transition" goes from 0 to 1.</summary>
@@ -124,8 +137,7 @@ internal sealed class CrossFadeEffect : WholeTextureEffect
         material.Made = mixed;
     }
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        base.Draw(painter, material, material.Made, triangles);
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, material.Made);
 }
 
 /// <summary>Two colours, or three if "_MiddleColor" is set, from top to bottom. They meet at the height "_Middle", from 0 to 1.</summary>
@@ -153,8 +165,7 @@ internal sealed class SkyEffect : WholeTextureEffect
         ArrayPool<byte>.Shared.Return(steps);
     }
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        base.Draw(painter, material, material.Made, triangles);
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, material.Made);
 }
 
 /// <summary>
@@ -210,8 +221,7 @@ internal sealed class SpinningEffect : WholeTextureEffect
 /// <summary>Without its colours: what is locked.</summary>
 internal sealed class GreyEffect : Effect
 {
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) =>
-        base.Draw(painter, material, picture.OrNone?.Grey, triangles);
+    internal override Paint Look(Material material, Texture? picture) => base.Look(material, picture.OrNone?.Grey);
 }
 
 /// <summary>On its way to "_TowardsColor": "_Towards" 0 is the picture itself, 1 its outline filled with that colour.</summary>
@@ -219,12 +229,6 @@ internal sealed class TowardsEffect : Effect
 {
     public override IReadOnlyList<string> Properties => ["_TowardsColor", "_Towards"];
 
-    internal override void Draw(Painter painter, Material material, Texture? picture, Triangles triangles) => painter.Draw(new Paint
-    {
-        Picture = picture,
-        Tint = material.Color,
-        Blend = material.Blend,
-        Towards = material.GetColor("_TowardsColor"),
-        Share = material.GetFloat("_Towards"),
-    }, triangles);
+    internal override Paint Look(Material material, Texture? picture) =>
+        base.Look(material, picture) with { Towards = material.GetColor("_TowardsColor"), Share = material.GetFloat("_Towards") };
 }

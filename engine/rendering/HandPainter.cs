@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal static class HandPainter
 {
-    /// <summary>Draws what a camera sees into its texture. Masks and effects are left away.</summary>
+    /// <summary>Draws what a camera sees into its texture. Shapes that confine are left away.</summary>
     public static void Draw(DrawList list, Camera camera)
     {
         RenderTexture target = camera.target!;
@@ -18,8 +18,11 @@ internal static class HandPainter
         foreach (int place in list.Sort())
         {
             ref readonly Piece piece = ref list.Pieces[place];
-            if ((piece.Material.Texture.OrNone ?? piece.Picture) is not { } picture) continue;
-            Sheet sheet = new(pixels, target.Width, target.Height, MemoryMarshal.Cast<byte, uint>(picture.OwnPixels), picture.Width, picture.Height, piece.Material.Color.Premultiplied, piece.Material.Blend);
+            Material material = piece.Material;
+            Paint paint = material.Effect.Look(material, material.Texture.OrNone ?? piece.Picture);
+            if (!paint.Picture.IsAlive) continue;
+            if (material.Effect.PlacesPoints) material.Effect.Place(material, list.PointsOf(piece), camera);
+            Sheet sheet = new(pixels, target.Width, target.Height, paint);
             ReadOnlySpan<int> corners = list.Corners.AsSpan(piece.FirstCorner, piece.CornerCount);
             for (int i = 0; i < corners.Length; i += 3)
                 sheet.Triangle(Seen(corners[i]), Seen(corners[i + 1]), Seen(corners[i + 2]));
@@ -38,7 +41,7 @@ internal static class HandPainter
     /// <summary>Draws a picture over all of a texture.</summary>
     public static void Cover(Texture target, Texture picture, Color tint, Blend blend)
     {
-        Sheet sheet = new(MemoryMarshal.Cast<byte, uint>(target.OwnPixels.AsSpan()), target.Width, target.Height, MemoryMarshal.Cast<byte, uint>(picture.OwnPixels), picture.Width, picture.Height, tint.Premultiplied, blend);
+        Sheet sheet = new(MemoryMarshal.Cast<byte, uint>(target.OwnPixels.AsSpan()), target.Width, target.Height, new Paint { Picture = picture, Tint = tint, Blend = blend });
         Vertex upperLeft = new(Vector3.Zero, uint.MaxValue, Vector2.Zero, default), lowerRight = new(new Vector3(target.Size, 0), uint.MaxValue, Vector2.One, default);
         Vertex upperRight = new(new Vector3(target.Width, 0, 0), uint.MaxValue, Vector2.UnitX, default), lowerLeft = new(new Vector3(0, target.Height, 0), uint.MaxValue, Vector2.UnitY, default);
         sheet.Triangle(upperLeft, upperRight, lowerRight);
@@ -46,10 +49,12 @@ internal static class HandPainter
     }
 
     /// <summary>A picture on its way to a texture. Both count their rows from the top.</summary>
-    private readonly ref struct Sheet(Span<uint> target, int width, int height, ReadOnlySpan<uint> picture, int pictureWidth, int pictureHeight, uint tint, Blend blend)
+    private readonly ref struct Sheet(Span<uint> target, int width, int height, in Paint paint)
     {
         private readonly Span<uint> target = target;
-        private readonly ReadOnlySpan<uint> picture = picture;
+        private readonly Source picture = new(paint.Picture!, paint.IsTiled), mask = paint.Mask.IsAlive ? new Source(paint.Mask, isTiled: false) : default;
+        private readonly uint tint = paint.Tint.Premultiplied;
+        private readonly Blend blend = paint.Blend;
 
         public void Triangle(Vertex a, Vertex b, Vertex c)
         {
@@ -63,10 +68,10 @@ internal static class HandPainter
                 {
                     float px = x + 0.5f, py = y + 0.5f, toA = Side(b, c, px, py), toB = Side(c, a, px, py), toC = Side(a, b, px, py);
                     if (!IsInside(toA, b, c) || !IsInside(toB, c, a) || !IsInside(toC, a, b)) continue;
-                    Vector2 at = (a.Picture * toA + b.Picture * toB + c.Picture * toC) / area;
-                    int column = Math.Clamp((int)(at.X * pictureWidth), 0, pictureWidth - 1), row = Math.Clamp((int)(at.Y * pictureHeight), 0, pictureHeight - 1);
+                    uint above = Multiply(picture.At((a.Picture * toA + b.Picture * toB + c.Picture * toC) / area), shade);
+                    if (mask.IsThere) above = Multiply(above, mask.At((a.Mask * toA + b.Mask * toB + c.Mask * toC) / area));
                     ref uint pixel = ref target[y * width + x];
-                    pixel = Mix(pixel, Multiply(picture[row * pictureWidth + column], shade));
+                    pixel = Mix(pixel, above);
                 }
         }
 
@@ -102,6 +107,21 @@ internal static class HandPainter
             uint sum = 0;
             for (int shift = 0; shift < 32; shift += 8) sum |= Math.Min(255, (a >> shift & 255) + (b >> shift & 255)) << shift;
             return sum;
+        }
+    }
+
+    /// <summary>The pixels of a texture, by shares of its size.</summary>
+    private readonly ref struct Source(Texture texture, bool isTiled)
+    {
+        private readonly ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(texture.OwnPixels);
+        private readonly int width = texture.Width, height = texture.Height;
+
+        public bool IsThere => width > 0;
+
+        public uint At(Vector2 share)
+        {
+            if (isTiled) share -= new Vector2(MathF.Floor(share.X), MathF.Floor(share.Y));
+            return pixels[Math.Clamp((int)(share.Y * height), 0, height - 1) * width + Math.Clamp((int)(share.X * width), 0, width - 1)];
         }
     }
 }

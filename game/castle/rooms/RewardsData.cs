@@ -16,4 +16,8 @@ public sealed class RewardsData : Asset
     public required float JumperBonusCoinsSpawnCofCap { get; init; }
     /// <summary>Wait in the room after the first visit to the wardrobe, where coins pay for everything.</summary>
     public required int FirstDressUpBonusCoins { get; init; }
+    /// <summary>Coins that open a picture to colour.</summary>
+    public required int DrawingCost { get; init; }
+    /// <summary>In the present for a picture that is finished for the first time.</summary>
+    public required int NewPaintingFinishBonusCoins { get; init; }
 }

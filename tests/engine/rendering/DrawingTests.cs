@@ -74,6 +74,7 @@ public sealed class DrawingTests
         { nameof(Effect.CrossFade), "_LerpTex1=blue _LerpTex2=white _Transition=0.5 _Color=#FFFF00", new Color(0.5f, 0.5f, 0) },
         { nameof(Effect.Sky), "_TopColor=#FF0000 _BottomColor=#0000FF _Middle=0.5", new Color(0.5f, 0, 0.5f) },
         { nameof(Effect.Towards), "_Towards=1 _TowardsColor=#00FF00", new Color(0, 1, 0) },
+        { nameof(Effect.Patterned), "_PatternTex=blue", new Color(0, 0, 1) },
         { nameof(Effect.Grey), "_MainTex=blue", new Color(0.11f, 0.11f, 0.11f) },
     };
 

@@ -1,0 +1,159 @@
+/// <summary>The wall of pictures, and later the tools and paints around the chosen one. It tells what the player wants to paint with.</summary>
+public sealed class ColoringUIController : Component
+{
+    private const float INITIAL_DRAWINGS_BUTTON_ANIM_DELAY = 0.5f, BUTTON_GAP = 0.07f, APPEARING_TIME = 0.5f;
+    private const int DEFAULT_DRAWINGS_COUNT = 6;
+    /// <summary>How much larger than a paint its mark is, in canvas units.</summary>
+    private const float MARK_SIZE_OFFSET = 34;
+
+    /// <summary>Shown one after the other.</summary>
+    public SceneObject uiSelection = null!, uiGame = null!;
+    public Template drawingButtonPrefab = null!, colorTemplate = null!, effectTemplate = null!;
+    public ScrollView scrollRect = null!;
+    public SceneObject scrollBackButton = null!, scrollForwardButton = null!;
+    /// <summary>Free room to the left and right of the pictures.</summary>
+    public float wallMargin = 326;
+    public Button btnHome = null!, btnDone = null!, btnClear = null!;
+    public List<PaintingToolButton> tools = [];
+    public ColorCategoryButton colorsTabButton = null!, effectsTabButton = null!;
+    /// <summary>An ad opens the locked patterns.</summary>
+    public Button adButton = null!;
+    public RectTransform paletteMark = null!, colorParent = null!, effectsParent = null!;
+    public CoinsBar coinsBar = null!;
+    public CollectableStarButton starButton = null!;
+    /// <summary>The paper lies in here.</summary>
+    public RectTransform picturePosition = null!;
+
+    private readonly List<DrawingSelectButton> pictureButtons = [];
+    private readonly List<PaletteButton> paletteEffects = [];
+    private PaletteButton? lastColor, lastEffect;
+    private bool isButtonClickSoundEnabled;
+
+    public IReadOnlyList<DrawingSelectButton> PictureButtons => pictureButtons;
+
+    public event Action<PaletteColorData>? OnPaintSelect;
+    public event Action<PaintingTools>? OnPaintingToolSelect;
+
+    public override void OnEnabled()
+    {
+        colorsTabButton.OnClick += SelectColorsTab;
+        effectsTabButton.OnClick += SelectEffectsTab;
+        foreach (PaintingToolButton tool in tools) tool.OnClick += SelectPaintingTool;
+    }
+
+    public override void OnDisabled()
+    {
+        colorsTabButton.OnClick -= SelectColorsTab;
+        effectsTabButton.OnClick -= SelectEffectsTab;
+        foreach (PaintingToolButton tool in tools) tool.OnClick -= SelectPaintingTool;
+    }
+
+    // ---- the wall of pictures
+
+    /// <summary>Hangs up the pictures. Those of the ranch come once the player knows the way there.</summary>
+    public void Init(IReadOnlyList<DrawingData> drawingsData, int rewardDrawingCoins)
+    {
+        float right = 0;
+        for (int i = 0; i < drawingsData.Count; i++)
+        {
+            DrawingData data = drawingsData[i];
+            if (data.DrawingPlace == RoomID.HorseRanch && !PlayerDataManager.Instance.CompletedTeleportingTutorial) continue;
+            DrawingSelectButton button = drawingButtonPrefab.Copy(scrollRect.Content).GetComponent<DrawingSelectButton>()!;
+            button.SetData(data, rewardDrawingCoins);
+            button.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(button.Transform, 1, APPEARING_TIME).With(Ease.OutBack).After(INITIAL_DRAWINGS_BUTTON_ANIM_DELAY + i * BUTTON_GAP);
+            pictureButtons.Add(button);
+            right = MathF.Max(right, data.PositionOffset.X);
+        }
+        pictureButtons.Sort(static (one, other) => one.DrawingIndex.CompareTo(other.DrawingIndex));
+        scrollRect.Content!.SetSize(0, right + wallMargin);
+        bool isScrolling = pictureButtons.Count > DEFAULT_DRAWINGS_COUNT;
+        scrollRect.Enabled = scrollBackButton.Active = scrollForwardButton.Active = isScrolling;
+        coinsBar.Object.Active = !AdServices.RewardedAdsEnabled() && pictureButtons.Exists(static button => button.IsLocked);
+        adButton.Object.Active = AdServices.RewardedAdsEnabled();
+    }
+
+    public override void OnFrame()
+    {
+        if (!uiSelection.IsAlive || !scrollRect.Enabled) return;
+        float seen = scrollRect.NormalizedPosition.X;
+        bool hasRoom = scrollRect.Content!.Size.X > scrollRect.RectTransform.Size.X;
+        (scrollBackButton.Active, scrollForwardButton.Active) = (hasRoom && seen > 0.01f, hasRoom && seen < 0.99f);
+    }
+
+    public void UnloadUISelection() => uiSelection.Destroy();
+
+    // ---- tools and paints
+
+    /// <summary>Fills the paint box and takes the first of everything.</summary>
+    public void OpenPaintBox(ColoringPaletteData palette)
+    {
+        uiGame.Active = true;
+        foreach (PaletteColorData data in palette.DrawingColors) Add(colorTemplate, colorParent, data);
+        foreach (PaletteEffectData data in palette.DrawingEffects) paletteEffects.Add(Add(effectTemplate, effectsParent, data));
+        SelectPaintingTool(PaintingTools.Pencil);
+        SelectColorsTab();
+        isButtonClickSoundEnabled = true;
+    }
+
+    private PaletteButton Add(Template template, RectTransform parent, PaletteColorData data)
+    {
+        PaletteButton button = template.Copy(parent).GetComponent<PaletteButton>()!;
+        button.SetData(data, data.IsLocked && AdServices.RewardedAdsEnabled());
+        button.OnChosen += SelectPaint;
+        return button;
+    }
+
+    public void SelectPaintingTool(PaintingTools tool)
+    {
+        foreach (PaintingToolButton each in tools) each.SetInHand(each.tool == tool);
+        OnPaintingToolSelect?.Invoke(tool);
+        Click();
+    }
+
+    public void SelectColorsTab() => SelectTab(colorsTabButton, effectsTabButton, colorParent, lastColor);
+    public void SelectEffectsTab() => SelectTab(effectsTabButton, colorsTabButton, effectsParent, lastEffect);
+
+    private void SelectTab(ColorCategoryButton open, ColorCategoryButton closed, RectTransform paints, PaletteButton? last)
+    {
+        open.SetActive(true);
+        closed.SetActive(false);
+        SelectPaint(last.OrNone ?? paints.Object.GetComponentsInChildren<PaletteButton>().Find(static button => !button.IsLocked)!);
+    }
+
+    private void SelectPaint(PaletteButton button)
+    {
+        if (button.Data is PaletteEffectData) lastEffect = button;
+        else lastColor = button;
+        paletteMark.SetParent(button.Transform, keepsPlace: false);
+        paletteMark.AnchoredPosition = Vector2.Zero;
+        paletteMark.SizeDelta = ((RectTransform)button.Transform).Size + new Vector2(MARK_SIZE_OFFSET);
+        OnPaintSelect?.Invoke(button.Data);
+        Click();
+    }
+
+    public void UnlockPaletteEffects()
+    {
+        foreach (PaletteButton effect in paletteEffects) effect.SetLocked(false);
+        adButton.Object.Active = false;
+    }
+
+    private void Click()
+    {
+        if (isButtonClickSoundEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
+
+    // ---- the paper
+
+    /// <summary>Puts the paper where the tools leave room for it, as large as fits.</summary>
+    public void SetPaintingPosition(SpriteRenderer paper, Camera gameCamera)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        picturePosition.GetWorldCorners(corners);
+        Vector3 low = gameCamera.ScreenToWorld(new Vector2(corners[0].X, corners[0].Y), 0), high = gameCamera.ScreenToWorld(new Vector2(corners[2].X, corners[2].Y), 0);
+        Rect area = paper.sprite!.Area;
+        float scale = MathF.Min((high.X - low.X) / area.Width, (high.Y - low.Y) / area.Height);
+        paper.Transform.LocalScale = new Vector3(scale);
+        paper.Position = ((low + high) / 2 - new Vector3(area.Center * scale, 0)) with { Z = paper.Position.Z };
+    }
+}

@@ -1,0 +1,85 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class ColoringRoomTests
+{
+    private const string COUNTS = "Completed_painting_counts";
+
+    private static GamePlay Open(string picture, string? data = null, int coins = 0)
+    {
+        GamePlay play = GamePlay.Start(data: data);
+        PlayerDataManager.Instance.Coins = coins;
+        play.Do("go Drawing");
+        play.Until("scene Drawing", 30);
+        play.Wait(2);
+        play.Tap(picture);
+        play.Wait(1);
+        return play;
+    }
+
+    private static Color Pixel(Texture picture, float x, float y)
+    {
+        byte[] pixels = picture.ReadPixels();
+        int at = ((int)(y * picture.Height) * picture.Width + (int)(x * picture.Width)) * 4;
+        return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f);
+    }
+
+    [Fact]
+    public void A_finished_picture_is_kept_with_the_paint_where_it_was_put()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        for (int time = 1; time <= 2; time++)
+        {
+            using GamePlay play = Open("egg", data);
+            Color color = play.Find<ColoringController>().drawingColorsData.DrawingColors[0].Color;
+            play.Do("drag 225 100 to 560 100 in 0.2"); // begins in the sky and goes on over cloud and egg
+            play.Tap("Bucket");
+            play.Do("tap 572 395");
+            play.Tap("DoneButton"); // while the paint still spreads
+
+            string[] files = Directory.GetFiles(Device.FilesFolder, "Picture*.png");
+            Texture picture = Texture.Decode(File.ReadAllBytes(Assert.Single(files)), 1000);
+            Assert.Equal(("Picture0.png", 400, 300), (Path.GetFileName(files[0]), picture.Width, picture.Height));
+            Assert.Equal(color, Pixel(picture, (225 - 180) / 784f, (100 - 63) / 588f));
+            Assert.Equal(color, Pixel(picture, 0.5f, (395 - 63) / 588f));
+            Assert.Equal(Color.White, Pixel(picture, 0.5f, (250 - 63) / 588f));
+            Assert.Equal($"{{\"counts\":[{time}{string.Concat(Enumerable.Repeat(",0", 13))}]}}", SavedData.GetJSON(COUNTS, null));
+            Assert.Equal(50, Assert.Single(GiftsDataManager.Instance.Gifts).coinAmount);
+            play.Until("scene MainRoom", 30);
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
+    public void Whoever_goes_home_leaves_nothing_behind()
+    {
+        using GamePlay play = Open("cat");
+        play.Do("drag 300 300 to 600 320 in 0.2");
+        play.Tap("HomeButton");
+        play.Until("scene MainRoom", 30);
+        Assert.Empty(Directory.GetFiles(Device.FilesFolder, "Picture*.png"));
+        Assert.Null(SavedData.GetJSON(COUNTS, null));
+    }
+
+    [Theory, InlineData(149, false), InlineData(150, true)]
+    public void A_locked_picture_opens_for_its_price(int coins, bool isOpened)
+    {
+        using GamePlay play = Open("butterfly", coins: coins);
+        Assert.Equal((isOpened ? 0 : coins, !isOpened), (PlayerDataManager.Instance.Coins, PlayerDataManager.Instance.GetPictureLock(3)));
+        Assert.Equal(isOpened, play.Object("Desk").ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Wiped_paint_comes_back_unless_something_new_was_painted()
+    {
+        using GamePlay play = Open("egg");
+        PictureDrawArea picture = play.Find<PictureDrawArea>();
+        play.Do("drag 225 100 to 260 100 in 0.1");
+        foreach (bool isPainted in new[] { false, true, false })
+        {
+            play.Tap("ClearButton");
+            Assert.Equal(isPainted, picture.IsPainted);
+        }
+    }
+}
