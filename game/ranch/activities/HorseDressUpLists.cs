@@ -4,19 +4,19 @@ public sealed class HorseDressUpCustomizationItemButton : CustomizationItemButto
 /// <summary>A tab of the horse dress-up.</summary>
 public sealed class HorseDressUpCustomizationItemTypeButton : CustomizationItemTypeButton<HorseDressUpCustomizationItemType>;
 
-/// <summary>The things of the open tab.</summary>
+/// <summary>The things that are listed. Several slots may be listed together, so each thing is looked up.</summary>
 public sealed class HorseDressUpCustomizationItemScroll : CustomizationItemScroll<HorseSingleClothData, HorseDressUpCustomizationItemButton>
 {
-    public HorseDressUpCustomizationPanel panelController = null!;
+    public HorseClothesPanel panelController = null!;
 
     protected override bool IsUnlocked(HorseSingleClothData item) => item.UnlockType == CustomizationItemUnlockType.Unlocked || PlayerDataManager.Instance.IsHorseClothesUnlocked(item.Type, item.Name);
     protected override void OnItemClick(HorseSingleClothData item, bool isUnlocked) => panelController.OnClothClick(item, isUnlocked);
 
-    /// <summary>The chosen one stands in light.</summary>
-    public void Choose(string? name)
+    public override float SetCell(IListCell cell, int index)
     {
-        SetItemName(name);
-        foreach (HorseDressUpCustomizationItemButton button in Buttons) button.Interactable = button.Data.OrNone?.Name != name;
+        float height = base.SetCell(cell, index);
+        ((HorseDressUpCustomizationItemButton)cell).Interactable = !panelController.customizationManager.IsWorn(ButtonData[index]);
+        return height;
     }
 }
 

@@ -30,14 +30,27 @@ public sealed class HorseHairController : Component
         else horseSkeleton.Tracks.Set(horseAnimationsData.DefaultHair.Ind, (Clip?)null, mix: 0);
     }
 
+    /// <summary>The hair changes before the player's eyes, and stays so.</summary>
     /// <returns>False when the horse wears it so already.</returns>
     public bool TryChangeHorseHair(HorseHairType style)
     {
         if (style == CurrentlySelectedHair) return false;
         CurrentlySelectedHair = style;
         PlayerDataManager.Instance.SetHorseSelectedHair(horseType, style, _save: true);
+        if (Transition(style) is { } change) horseSkeleton.Tracks.Set(change.Ind, change.RefAni);
+        else HandleHairInitialization();
         return true;
     }
+
+    /// <summary>Each ends in the steady pose of its style.</summary>
+    private AniTrackRef? Transition(HorseHairType style) => style switch
+    {
+        HorseHairType.Braids => horseAnimationsData.ActivityBraidHair,
+        HorseHairType.Curly => horseAnimationsData.ActivityCurlyHair,
+        HorseHairType.Straight => horseAnimationsData.ActivityStraightHair,
+        HorseHairType.Wavy => horseAnimationsData.ActivityWavyHair,
+        _ => null,
+    };
 
     private AniTrackRef? SteadyPose(HorseHairType style) => style switch
     {

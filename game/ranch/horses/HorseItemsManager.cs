@@ -22,12 +22,6 @@ public sealed class HorseItemsManager : Component
         SelectedItemsUpdated();
     }
 
-    public void RemoveAllItems()
-    {
-        selectedItems.Clear();
-        SelectedItemsUpdated();
-    }
-
     private void SelectedItemsUpdated()
     {
         PlayerDataManager.Instance.SetHorseClothing(Horse, selectedItems, _save: true);

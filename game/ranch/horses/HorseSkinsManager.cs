@@ -19,21 +19,26 @@ public sealed class HorseSkinsManager
         skeleton.Wear(horseSkinCustomizationCache[type]);
     }
 
+    /// <summary>Coat and hair alone, as for a bath.</summary>
+    public static Skin CreateBareSkin(HorseType type, SkeletonData data)
+    {
+        Skin skin = new($"{type}_Bare");
+        skin.Add(data.FindSkin(GetSkinName(type))!);
+        skin.Add(data.FindSkin(GetSkinName(type) + HAIR_SKIN_SUFFIX)!);
+        return skin;
+    }
+
     /// <summary>Puts on what the horse wears now. Every figure that shows it changes at once.</summary>
     public void RefreshCustomizationSkin(HorseType type)
     {
         if (!horseSkinCustomizationCache.TryGetValue(type, out Skin? skin)) horseSkinCustomizationCache[type] = skin = new Skin($"{type}_Customization");
         skin.Clear();
-        Add(GetSkinName(type));
-        Add(GetSkinName(type) + HAIR_SKIN_SUFFIX);
+        if (!data.IsAlive) return;
+        skin.Add(CreateBareSkin(type, data));
         foreach (string item in PlayerDataManager.Instance.GetHorseClothing(type).Values)
-            if (!Add(ITEM_SKIN_PREFIX + item)) Log.Warning($"Item data not found: {item}. Animal: {type}. Ignoring.");
-
-        bool Add(string name)
         {
-            if (data.OrNone?.FindSkin(name) is not { } part) return false;
-            skin.Add(part);
-            return true;
+            if (data.FindSkin(ITEM_SKIN_PREFIX + item) is { } part) skin.Add(part);
+            else Log.Warning($"Item data not found: {item}. Animal: {type}. Ignoring.");
         }
     }
 }

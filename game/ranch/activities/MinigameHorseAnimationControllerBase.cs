@@ -1,0 +1,126 @@
+using Utility;
+
+/// <summary>A room where the player looks after one horse: it shows the horse, sells what is needed there and leads back to the ranch.</summary>
+public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameHorseAnimationControllerBase>
+{
+    private const HorseType SELECTED_HORSE = HorseType.mint;
+
+    public SkeletonRenderer horseSkeleton = null!;
+    public HorseAnimationsList horseAnimationsList = null!;
+    public HorseHairController horseHairController = null!;
+    public Button btnHome = null!;
+    public CoinsBar coinsBar = null!;
+
+    private bool isShowingAd, isLeaving;
+
+    /// <summary>Who came here.</summary>
+    public HorseType Horse { get; private set; }
+    protected HorseAnimationsData Animations => horseAnimationsList.HorseAnimationsData;
+    protected SpineAnimationsController SpineAnimationsController { get; private set; } = null!;
+
+    protected abstract Scenes Place { get; }
+    /// <summary>What the statistics call this place.</summary>
+    protected abstract (AnalyticsEventGroups Group, string Name) Event { get; }
+    protected virtual UISounds LeavingSound => UISounds.ButtonExit;
+
+    public sealed override void OnStarted()
+    {
+        TempDataManager journey = TempDataManager.Instance;
+        Horse = journey.HorseSelectedForActivity == HorseType.None ? SELECTED_HORSE : journey.HorseSelectedForActivity;
+        SpineAnimationsController = new SpineAnimationsController(horseSkeleton.Skeleton);
+        coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
+        btnHome.Clicked.Add(OnHomeClick);
+        Open();
+        horseHairController.Init(Horse, horseSkeleton);
+        SpineAnimationsController.Loop(Animations.HairIdle);
+        SpineAnimationsController.Loop(Animations.MapIdle4);
+        ActivityEntryType entry = journey.EntryTypeToActivity;
+        if (!AnalyticsWrapper.TryTrackFirstEntry(Event.Name, entry)) AnalyticsWrapper.TryTrackEntry(Event.Group, Event.Name, entry);
+        journey.EntryTypeToActivity = ActivityEntryType.NotSpecified;
+        SceneTransitionController.instance.HideLoadingScreen(0, true);
+    }
+
+    /// <summary>Prepares the room before it is seen; the horse must be dressed here.</summary>
+    protected abstract void Open();
+
+    /// <summary>The horse does something once, and then stands as before.</summary>
+    protected void React(AniTrackRef reaction)
+    {
+        SpineAnimationsController.PlayAnimation(reaction, loop: false);
+        SpineAnimationsController.AddToPlaySequence(Animations.MapIdle4, loop: true);
+    }
+
+    // ---- getting something new
+
+    /// <returns>False when the player has too few coins; the coins themselves say so.</returns>
+    protected bool TryPay(int price)
+    {
+        if (PlayerDataManager.Instance.Coins < price)
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            coinsBar.CoinsNotEnough();
+            return false;
+        }
+        coinsBar.RemoveCoins(price);
+        return true;
+    }
+
+    protected void ShowAd(AdLocationKeyword where, string action, string label, Action won)
+    {
+        if (isShowingAd) return;
+        isShowingAd = true;
+        AdViewer.TryPlayAdRewarded(where, wasWatched =>
+        {
+            isShowingAd = false;
+            if (wasWatched) won();
+        }, action, label);
+    }
+
+    /// <summary>The player tapped a tool that she cannot use yet.</summary>
+    /// <param name="category">What the statistics call buying such a tool.</param>
+    protected void Sell(HorseToolBase tool, string category, AdLocationKeyword adLocation, string adAction)
+    {
+        if (tool.IsForAd) ShowAd(adLocation, adAction, tool.TypeName, () => HandOver("_with_ad"));
+        else if (TryPay(tool.Data.Price)) HandOver("_with_coins");
+        else tool.PlayCoinLockAnimation();
+
+        void HandOver(string way)
+        {
+            tool.UnlockTool();
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+            Track(category + way, tool.TypeName);
+        }
+    }
+
+    // ---- leaving
+
+    protected void Track(string category, string action, string? label = null) => AnalyticsWrapper.TryTrackEvent(Event.Group, Event.Name, category, action, label);
+
+    /// <summary>How often each tool was used, zeros too.</summary>
+    protected void TrackToolUse<TTool>(IReadOnlyDictionary<TTool, int> uses) where TTool : struct, Enum
+    {
+        foreach ((TTool tool, int count) in uses) AnalyticsWrapper.TryTrackEvent(Event.Group, Event.Name, "tool_use_count", tool.ToString(), null, count);
+    }
+
+    /// <summary>Tells the statistics what was done here.</summary>
+    protected abstract void TrackVisit();
+
+    private void OnHomeClick()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        SoundController.Instance.OrNone?.PlayUISound(LeavingSound);
+        SceneTransitionController.instance.OnScreenShown += SaveAndExit;
+        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private void SaveAndExit()
+    {
+        SceneTransitionController.instance.OnScreenShown -= SaveAndExit;
+        TrackVisit();
+        Scenes from = Place;
+        AdViewer.TryPlayAdInterstitial(() => SceneTransitionController.instance.StartSceneLoad(Scenes.HorseRanch, from), from.ToString(), nameof(Scenes.HorseRanch));
+    }
+}
