@@ -45,7 +45,7 @@ internal sealed class JumperPlay : IDisposable
     {
         JumperControllerV2 climb = Climb;
         int side = climb.GetPlatform(climb.Row + 1, climb.Column - 1) is { IsCorrectPath: true } ? 1 : -1;
-        climb.GetPlatform(climb.Row + 1, climb.Column + side)?.Object.DestroyNow();
+        climb.GetPlatform(climb.Row + 1, climb.Column + side).OrNone?.Object.DestroyNow();
         Jump(side);
     }
 

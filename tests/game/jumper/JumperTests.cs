@@ -35,7 +35,7 @@ public sealed class JumperTests
                 Assert.True(play.Follow(1) == 1 && climb.CurrentState == JumperControllerV2.JumperState.GAMEPLAY, $"seed {seed}: {climb.CurrentState} in row {row}");
                 JumperPlatformV2 platform = climb.GetPlatform(climb.Row, climb.Column)!;
                 Assert.True(platform.IsCorrectPath && Vector3.Distance(platform.Position, climb.princess.WorldPosition) < 0.01f, $"seed {seed}: row {row}, {platform.Position} and {climb.princess.WorldPosition}");
-                if (row < 40) Assert.True(climb.GetPlatform(climb.Row, 0) is null && climb.GetPlatform(climb.Row, 6) is null);
+                if (row < 40) Assert.True(!climb.GetPlatform(climb.Row, 0).IsAlive && !climb.GetPlatform(climb.Row, 6).IsAlive);
             }
             Assert.Equal(70, climb.Score);
         }
