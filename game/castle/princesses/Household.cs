@@ -19,13 +19,13 @@ public static class Household
         if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
     });
 
-    /// <summary>The script line <c>use TOY</c>: as many as have room there jump on, and the camera looks at them.</summary>
+    /// <summary>The script line <c>use TOY</c>, or <c>use TOY KIND</c>: as many as have room there jump on, and the camera looks at them.</summary>
     public static void AddUseScriptLine() => Script.Add("use", static line =>
     {
         if (Inspect.Find(line[0]).OrNone?.GetComponent<UnlockableItem>() is not { } toy) throw new PlayFailed($"there is no toy '{line[0]}'");
         RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
         IReadOnlyList<ToyBase> seats = toy is MultipleSeatsToy several ? several.Seats : [(ToyBase)toy];
-        List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static princess => princess.CanInteract).Take(seats.Count)];
+        List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(princess => princess.CanInteract && (line.Count < 2 || princess.KindName == line[1])).Take(seats.Count)];
         if (guests.Count == 0) throw new PlayFailed("nobody walks about");
         for (int i = 0; i < guests.Count; i++) guests[i].Position = new Vector3(seats[i].Position.X + 1, RoomBase.GetYFromZ(-3), -3);
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others

@@ -1,7 +1,9 @@
-/// <summary>A picture that is seen only where a finger has rubbed it free.</summary>
+/// <summary>A picture that is seen only where a finger has rubbed it free, or everywhere until a finger scratches it away.</summary>
 public sealed class EraseTextureInitialization : Component
 {
     public SpriteRenderer spriteToErase = null!;
+    /// <summary>Each time it appears, all of it is there.</summary>
+    public bool isSeenAtFirst;
 
     private Material temporaryMaterial = null!;
 
@@ -12,6 +14,7 @@ public sealed class EraseTextureInitialization : Component
     {
         Vector2 size = spriteToErase.sprite!.Size;
         GetRenderTexture = new RenderTexture((int)size.X, (int)size.Y);
+        if (isSeenAtFirst) GetRenderTexture.Clear(Color.White);
         temporaryMaterial = new Material($"{Name}_Material", Effect.Masked);
         temporaryMaterial.SetTexture("_MaskTex", GetRenderTexture);
         temporaryMaterial.SetFloat("_IsFlipped", spriteToErase.flipX ? 1 : 0);

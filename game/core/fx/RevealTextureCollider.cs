@@ -1,4 +1,4 @@
-/// <summary>The finger as a brush: where it goes over a picture, the picture is rubbed free.</summary>
+/// <summary>The finger as a brush: where it goes over a picture, the picture is rubbed free, or scratched away.</summary>
 public sealed class RevealTextureCollider : Component
 {
     /// <summary>Of all layers of objects, only the brush's own camera looks at this one.</summary>
@@ -7,6 +7,8 @@ public sealed class RevealTextureCollider : Component
     public List<EraseTextureInitialization> pictures = [];
     /// <summary>How thick it paints, in hundredths of a world unit.</summary>
     public float DRAW_SIZE = 48;
+    /// <summary>It takes away what is seen, as a fingernail does with frost.</summary>
+    public bool isErasing;
 
     private Brush brush = null!;
     private EraseTextureInitialization? touched;
@@ -21,6 +23,7 @@ public sealed class RevealTextureCollider : Component
         Camera camera = new SceneObject("BrushCamera", Transform).AddComponent<Camera>();
         (camera.layers, camera.Enabled) = (1 << BRUSH_LAYER, false);
         brush = new Brush { camera = camera, circle = BrushStamps.MakeDab(), bar = BrushStamps.MakeBand(), width = DRAW_SIZE };
+        if (isErasing) brush.material = new Material($"{Name}_Eraser") { Blend = Blend.Erase };
         Object.AddComponent(brush);
     }
 
@@ -38,6 +41,8 @@ public sealed class RevealTextureCollider : Component
         if (!touched.IsAlive || !brush.PaintTo(point with { Z = touched.Position.Z })) return;
         if (under.IsAlive) Revealed?.Invoke(under);
     }
+
+    public override void OnDestroyed() => brush.material.OrNone?.Release();
 
     /// <summary>Lets the hidden camera see exactly what the picture covers.</summary>
     private void Aim(EraseTextureInitialization picture)

@@ -137,6 +137,10 @@ public abstract class ItemsDisplayBase : Component
         return toy;
     }
 
+    /// <summary>The things that stand between two places.</summary>
+    public IEnumerable<Transform> GetItemsInBounds(Vector2 bounds) =>
+        princessItemsMap.Values.Concat(itemsMap.Values).Concat(specialItemsMap.Values).Where(item => item.IsAlive && bounds.X < item.Position.X && item.Position.X < bounds.Y).Select(static item => item.Transform);
+
     public int GetUnlockedItemCount() => princessItemsMap.Count + specialItemsMap.Count + itemsMap.Count;
 
     public T? GetUnlockedItemByType<T>() where T : UnlockableItem => itemsMap.Values.OfType<T>().FirstOrDefault();

@@ -46,7 +46,9 @@ public abstract class ToyBase : UnlockableItem
     protected EquippableMapObjectState state;
     protected CreatureJumpState jumpState = CreatureJumpState.InAir;
     protected float equipedTimer;
-    private Vector3 startPos, beginPos, jumpEndPosition;
+    /// <summary>Where she lands when she leaves.</summary>
+    protected Vector3 beginPos;
+    private Vector3 startPos, jumpEndPosition;
     private float jumpTime, smoothAngleVelocity;
 
     /// <summary>From 0, as she takes off, to 1.</summary>

@@ -4,4 +4,6 @@ public abstract class TrashManager : Component
     /// <param name="trashLoadName">The room's place in the saved data.</param>
     public abstract void Load(string trashLoadName);
     public abstract void SpawnRandomTrash(int count);
+    /// <summary>An activity wants a clean room.</summary>
+    public abstract void SetAllTrashVisibility(bool isVisible);
 }

@@ -99,7 +99,7 @@ public sealed class GamesPopup : PopupController
     private static void EatAtTable(PrincessType type)
     {
         RoomBase room = RoomBase.Instance;
-        if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyBase table) return;
+        if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyFoodTray table) return;
         room.CameraMovement.SetPosition(table.Position.X, clamp: true);
         if (table.Princess.OrNone?.PrincessType != type) SitDown(TRIES);
 
@@ -110,7 +110,7 @@ public sealed class GamesPopup : PopupController
             {
                 if (tries > 0) room.DelayAction(TRY_TIME, () => SitDown(tries - 1));
             }
-            else if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToy(princesses.FindPrincessByType(type)!);
+            else if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToyFromGamesPopup(princesses.FindPrincessByType(type)!);
         }
     }
 

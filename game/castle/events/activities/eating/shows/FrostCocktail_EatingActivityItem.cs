@@ -1,0 +1,87 @@
+/// <summary>Her breath freezes the whole view, and the player scratches it free.</summary>
+public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
+{
+    private const float BREATH_TIME = 1.5f, FREEZE_TIME = 0.5f, PART_OPACITY = 0.8f, SCRATCH_TIME = 4, MELT_TIME = 2.5f;
+
+    /// <summary>How she shivers until she is found.</summary>
+    public List<SpineAni> idleAnims = [];
+    /// <summary>What freezes round the view.</summary>
+    public List<SpriteRenderer> frost = [];
+    /// <summary>The frost to scratch away, and the finger that does it.</summary>
+    public SpriteRenderer layer = null!;
+    public RevealTextureCollider finger = null!;
+    /// <summary>Fly up where it scratches.</summary>
+    public ParticleSystem eraserParticles = null!;
+
+    private int previousAnimIndex = -1;
+    private bool isScratching;
+    private PlayedSound? scraping;
+
+    protected override IEnumerator<Wait> TellShow()
+    {
+        previousAnimIndex = ToyFoodTray.PickOther(idleAnims.Count, previousAnimIndex);
+        yield return Wait.Seconds(Eat() - BREATH_TIME);
+        AnimateSpritesOpacityChange(frost, 1, FREEZE_TIME);
+        yield return Wait.Seconds(1);
+        layer.Object.Active = true;
+        Fade(layer, 1, FREEZE_TIME);
+        AnimateSpritesOpacityChange(frost, PART_OPACITY, FREEZE_TIME);
+        yield return Wait.Seconds(1);
+        PrincessBehaviour.Loop(idleAnims[previousAnimIndex]);
+        finger.RevealTextureEnabled = true;
+        yield return Wait.Seconds(SCRATCH_TIME);
+        StopScratching();
+        Fade(layer, 0, FREEZE_TIME);
+        AnimateSpritesOpacityChange(frost, 0, MELT_TIME);
+        yield return Wait.Seconds(1);
+        layer.Object.Active = false;
+    }
+
+    /// <summary>A finger that carries a dish does not scratch.</summary>
+    public override void TrySetParticlesState(bool state)
+    {
+        if (IsRunning && layer.Object.Active) finger.RevealTextureEnabled = state;
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        bool isHeld = Touches.TryGet(0, out Touch touch) && !touch.IsOver && finger.RevealTextureEnabled;
+        if (isHeld && Camera.Main is { } eye) eraserParticles.Position = eye.ScreenToWorld(touch.Position, 0) with { Z = eraserParticles.Position.Z };
+        if (isHeld == isScratching) return;
+        isScratching = isHeld;
+        if (!isHeld)
+        {
+            EndScraping();
+            return;
+        }
+        eraserParticles.Play();
+        scraping = SoundController.Instance.OrNone?.PlayActivitySound(ActivitySound.ScrapingScreen, _isLooping: true);
+    }
+
+    private void StopScratching()
+    {
+        finger.RevealTextureEnabled = isScratching = false;
+        EndScraping();
+    }
+
+    private void EndScraping()
+    {
+        eraserParticles.Stop();
+        SoundController.Instance.OrNone?.StopAudioSource(scraping);
+        scraping = null;
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopScratching();
+    }
+
+    protected override void Rest()
+    {
+        StopScratching();
+        (layer.Alpha, layer.Object.Active) = (0, false);
+        SetSpriteOpacity(frost, 0);
+    }
+}

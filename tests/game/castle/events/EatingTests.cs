@@ -1,0 +1,118 @@
+using System.Text.Json;
+using KamoKIDS;
+using static FeedingItemData;
+
+namespace Tests;
+
+/// <summary>At the laid table: buying, feeding, turning the row, and leaving in the middle of anything.</summary>
+public sealed class EatingTests
+{
+    private const string CAKE = "640 560", MOUTH = "640 330";
+
+    private static GamePlay Sit(string? log = null, int coins = 300)
+    {
+        GamePlay play = GamePlay.Start(log: log);
+        play.Do("household 3");
+        play.Do("toys 99");
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        PlayerDataManager.Instance.Coins = coins;
+        play.Do("use FoodTable");
+        play.Wait(2.5f);
+        return play;
+    }
+
+    private static FeedingItem Bring(GamePlay play, EatingActivityFoodType food)
+    {
+        FeedingItemManager row = play.Find<FeedingItemManager>();
+        for (int turns = 0; turns < row.data.Count && row.Items[2].Data.FoodType != food; turns++)
+        {
+            play.Tap("Next");
+            play.Wait(0.6f);
+        }
+        return row.Items[2];
+    }
+
+    [Fact]
+    public void Portions_are_bought_eaten_and_come_back_when_the_next_dish_follows_at_once()
+    {
+        string log = Path.GetTempFileName();
+        using (GamePlay play = Sit(log))
+        {
+            FeedingItem cake = Bring(play, EatingActivityFoodType.HeartsCupcake);
+            play.Do("tap 640 648");
+            play.Wait(0.5f);
+            Assert.Equal((250, 3, "x3"), (PlayerDataManager.Instance.Coins, cake.Amount, cake.amountText.Text));
+
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3");
+            play.Wait(0.6f);
+            Assert.Equal(2, cake.Amount);
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3"); // one goes, the one she had hardly begun comes back
+            play.Wait(4);
+            Assert.Equal(2, cake.Amount);
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3");
+            play.Wait(0.5f);
+            Assert.Equal(1, cake.Amount);
+
+            play.Tap("ExitButton");
+            play.Wait(2);
+            Assert.Equal(1, SavedData.GetInt("HeartsCupcake_food", 0));
+        }
+        JsonElement bought = Assert.Single(File.ReadLines(log).Select(static line => JsonElement.Parse(line)),
+            static line => line.TryGetProperty("category", out JsonElement category) && category.GetString()?.StartsWith("bought_item", StringComparison.Ordinal) == true);
+        Assert.Equal(("bought_item_with_coins_from_0_to_10", "0,0;1,0;2,0;3,0;4,0;5,0;6,0;7,0;8,0;9,1;"), (bought.GetProperty("category").GetString(), bought.GetProperty("action").GetString()));
+        File.Delete(log);
+    }
+
+    [Fact]
+    public void Every_show_can_be_broken_off_and_leaves_her_as_she_was()
+    {
+        using GamePlay play = Sit();
+        FeedingItemManager row = play.Find<FeedingItemManager>();
+        PrincessBehaviour guest = play.Find<ToyFoodTray>().Princess!;
+        foreach (FeedingItemData food in row.data)
+        {
+            EatingActivityBaseItem show = row.TryGetEatingActivityItem(food);
+            row.SetActiveEatingActivityItem(show);
+            show.StartItemAnimations(guest);
+            play.Wait(Chance.Range(0.5f, 7));
+            row.Interrupt(canRefund: false);
+            play.Step(2);
+            Transform figure = guest.skeletonAnimation.Transform;
+            Assert.True(figure.LocalScale == Vector3.One && figure.LocalPosition == Vector3.Zero, $"{food.FoodType} leaves her {figure.LocalScale} at {figure.LocalPosition}");
+            Assert.False(show.Object.Active);
+        }
+        play.Tap("ExitButton");
+        play.Wait(2.5f);
+        Assert.Equal((Vector3.One, 0, true), (guest.Transform.LocalScale, guest.sortingGroup.sortingLayer, guest.sphereCollider.Enabled));
+        Assert.False(ActivityManager.IsAnyActive);
+        Assert.True(InputManager.Instance!.CanInteract && CameraMovement.Instance!.AllowMovement);
+    }
+
+    [Fact]
+    public void The_row_goes_along_with_the_finger_and_a_second_visit_finds_it_in_its_place()
+    {
+        using GamePlay play = Sit(coins: 0);
+        FeedingItemManager row = play.Find<FeedingItemManager>();
+        EatingActivityFoodType[] Shown() => [.. row.Items.Select(static item => item.Data.FoodType)];
+        EatingActivityFoodType[] first = Shown();
+        play.Do("drag 500 660 to 700 660 in 0.2");
+        play.Wait(0.7f);
+        Assert.Equal(first[1..], Shown()[..^1]); // everything has moved to the right
+        play.Do("drag 700 660 to 500 660 in 0.2");
+        play.Wait(0.7f);
+        Assert.Equal(first, Shown());
+
+        play.Do("tap 827 631"); // nobody can pay for it
+        play.Wait(0.3f);
+        Assert.Equal((0, 0), (PlayerDataManager.Instance.Coins, row.Items[1].Amount));
+
+        play.Tap("ExitButton");
+        play.Do("until FoodTable.ToyFoodTray.State == Empty within 5");
+        play.Wait(0.4f);
+        play.Do("use FoodTable");
+        play.Wait(2.5f);
+        Assert.All(row.Items.Zip(row.pagePositions), static pair => Assert.True(Vector3.Distance(pair.First.Transform.LocalPosition, pair.Second) < 0.01f));
+        Assert.True(row.Object.ActiveInHierarchy && ActivityManager.IsAnyActive);
+    }
+}
