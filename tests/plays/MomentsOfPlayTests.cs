@@ -61,6 +61,8 @@ public sealed class MomentsOfPlayTests : IDisposable
             {
                 play.Wait(3);
                 AssertSeen(play, game == GamesList.JumperPortal ? "PortalBox" : $"princess_{chosen}", game);
+                if (game == GamesList.EatingActivity) play.Tap("ExitButton");
+                play.Wait(1);
                 continue;
             }
             Assert.True(GamesManager.IsGamePlayed(game));

@@ -52,12 +52,10 @@ public sealed class ToyFoodTray : ActivityToyBase
         SetHeight(bgObjectParent, hiddenYPos);
         SetHeight(backgroundGOBack, hiddenYPos);
         ShowStage(false);
-        SetNextActionTime();
     }
 
     private static void SetHeight(Transform thing, float height) => thing.LocalPosition = thing.LocalPosition with { Y = height };
     private void ShowStage(bool isOn) => bgObjectParent.Object.Active = backgroundGOBack.Object.Active = isOn;
-    private void SetNextActionTime() => nextActionTime = Chance.Range(MIN_INTERVAL, MAX_INTERVAL);
 
     /// <summary>Any but the last one.</summary>
     internal static int PickOther(int count, int previous)
@@ -72,12 +70,13 @@ public sealed class ToyFoodTray : ActivityToyBase
     {
         base.OnFixedStep();
         timer += Clock.FIXED_STEP;
+        if (timer < MIN_INTERVAL) return;
+        if (nextActionTime == 0) nextActionTime = Chance.Range(MIN_INTERVAL, MAX_INTERVAL);
         if (timer < nextActionTime || state != EquippableMapObjectState.Empty || foodTrayActiveAnims.Count == 0) return;
         lastPlayedActiveAnimationIndex = (lastPlayedActiveAnimationIndex + 1) % foodTrayActiveAnims.Count;
         figure.Tracks.Play(foodTrayActiveAnims[lastPlayedActiveAnimationIndex]);
         figure.Tracks.ThenLoop(foodTrayIdleAnim);
-        timer = 0;
-        SetNextActionTime();
+        timer = nextActionTime = 0;
     }
 
     // ---- she comes
