@@ -24,6 +24,21 @@ public sealed class SkeletonMesh
     /// <summary>It stays where it is drawn when something shifts its bone.</summary>
     public required bool IsInPlace { get; init; }
     public required BoneWeights[] Weights { get; init; }
+
+    /// <summary>From places in the picture to its points around the bone.</summary>
+    internal Matrix3x2 Placing => field == default ? field = FindPlacing() : field;
+
+    /// <summary>The picture lies flat on its points, so three of its corners tell where all of it is.</summary>
+    private Matrix3x2 FindPlacing()
+    {
+        int corner = Farthest(-1, -1), right = Farthest(1, -1), below = Farthest(-1, 1);
+        Matrix3x2 picture = Sides(Picture), points = Sides(Points);
+        return Matrix3x2.Invert(picture, out Matrix3x2 inverse) ? inverse * points : points;
+
+        int Farthest(float x, float y) => Array.IndexOf(Picture, Picture.MaxBy(place => place.X * x + place.Y * y));
+        Matrix3x2 Sides(Vector2[] of) =>
+            new(of[right].X - of[corner].X, of[right].Y - of[corner].Y, of[below].X - of[corner].X, of[below].Y - of[corner].Y, of[corner].X, of[corner].Y);
+    }
 }
 
 /// <summary>The bones of a point, the strongest first. What the first two leave of 1 is the third one's.</summary>

@@ -334,6 +334,14 @@ public sealed class Skeleton
 
     internal Vector2 ShiftOf(int bone) => shifts[bone];
 
+    /// <summary>From places in the picture that a slot shows to points of the figure, for a picture that hangs on a single bone.</summary>
+    internal Matrix3x2? PlacingOf(int slot)
+    {
+        if (Shown(slot) is not { Mesh: { Bone: >= 0, Points.Length: > 2 } mesh }) return null;
+        Matrix3x2 bone = mesh.IsInPlace ? Matrix3x2.CreateTranslation(-ShiftOf(mesh.Bone)) * World[mesh.Bone] : World[mesh.Bone];
+        return mesh.Placing * bone;
+    }
+
     /// <summary>A point on the figure in world units around its object, where y runs up.</summary>
     internal Vector3 ToWorldUnits(Vector2 point) => new Vector3(IsFlipped ? -point.X : point.X, -point.Y, 0) / Data.UnitsPerWorld;
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>What is painted on a shape: a picture of the rig's store, which lies on a page while somebody shows it, or a sprite.</summary>
@@ -16,6 +18,14 @@ public sealed class SkeletonPicture
         Vector2 sheet = new(sprite.Texture.Width, sprite.Texture.Height);
         Number = -1;
         usual = large = [new PicturePlace(material, sprite.Corner / sheet, sprite.Size / sheet)];
+    }
+
+    /// <summary>The picture on a texture of its own, as fine as it was drawn. None where nothing is drawn.</summary>
+    public Texture? ToTexture()
+    {
+        if (store is null || Number < 0) return null;
+        (int width, int height) = store.Pictures[Number].SizeOf(isLarge: true);
+        return Texture.Of(width, height, into => store.Read(Number, isLarge: true, MemoryMarshal.Cast<byte, uint>(into)));
     }
 
     internal int Number { get; }

@@ -34,6 +34,14 @@ public sealed class SkeletonRenderer : Renderer, IFigure
     /// <summary>A point of the world on the figure, in units of its drawing: for an <see cref="Aim"/>.</summary>
     public Vector2 ToFigure(Vector3 point) => Skeleton.FromWorldUnits(Transform.ToLocal(point));
 
+    /// <summary>Where a point of the world lies in the picture that a slot shows: (0, 0) to (1, 1) inside it, y down. None if that hangs on several bones or shows nothing.</summary>
+    public Vector2? ToPicture(int slot, Vector3 point) =>
+        Skeleton.PlacingOf(slot) is { } placing && Matrix3x2.Invert(placing, out Matrix3x2 inverse) ? Vector2.Transform(ToFigure(point), inverse) : null;
+
+    /// <summary>The way back: where a place in the picture is in the world.</summary>
+    public Vector3? FromPicture(int slot, Vector2 place) =>
+        Skeleton.PlacingOf(slot) is { } placing ? Transform.ToWorld(Skeleton.ToWorldUnits(Vector2.Transform(place, placing))) : null;
+
     /// <summary>The room that is drawn on, in world units around its object: where a finger can meet it.</summary>
     public Rect ShownArea => Skeleton.ShownArea;
 

@@ -88,7 +88,12 @@ sealed class SkinBuild
         DrawnSlot slot = slots[index].Slot;
         if (name == NameTable.NONE) return null;
         string? worn = look(slot.LookName).Part ?? slot.Part;
-        if (slot.Follows is not null) return worn is null ? null : $"{worn}/{Part(look, data.Slots[index].Follows, name)}";
+        if (slot.Follows is not null)
+        {
+            // a lipstick knows no mouth of its own: it goes with the one that a face has by itself
+            int followed = data.Slots[index].Follows;
+            return worn is null ? null : $"{worn}/{(Part(look, followed, name) is { } part and not "none" ? part : slots[followed].Slot.Part)}";
+        }
         if (name == NameTable.WORN) return worn;
         return data.Names[name] == "own" ? look(slot.Name).Part : data.Names[name];
     }

@@ -28,9 +28,9 @@ internal static class WardrobeTables
     private static KeyValuePair<string, string> Thing(Sheet sheet, Item item, int order)
     {
         string bundle = BundleOf(item.Type, item.Name), icon = $"{FOLDER}/icons/{item.Name}";
-        if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", new() { ["Type"] = item.Type, ["ToolSprite"] = icon });
         JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
         if (item.Price > 0) (data["UnlockType"], data["Price"]) = (nameof(CustomizationItemUnlockType.Coins), item.Price);
+        if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", data);
         if (bundle == nameof(AssetBundleType.avatarcustomizations))
         {
             if (item.Skin is not null) data["Skin"] = item.Skin;

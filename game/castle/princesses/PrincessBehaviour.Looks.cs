@@ -9,37 +9,14 @@ public sealed partial class PrincessBehaviour
 
     public void SetPrincessSkin()
     {
-        PlayerDataManager player = PlayerDataManager.Instance;
-        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        IReadOnlyDictionary<ClothType, string> clothing = player.GetPrincessClothing(PrincessType);
-        bool isAvatar = PrincessType == PrincessType.avatar, wantsDefaults = !isAvatar && player.GetShouldHaveDefaultClothes(PrincessType, true);
-        if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(PrincessType);
-        HasClothes = clothing.Count > 0;
-        if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
-        skins.SetCustomizationSkin(PrincessType, skeletonAnimation);
-        clothing.TryGetValue(ClothType.Outfit, out string? outfit);
-        if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) AddCustomDefaultClothes(kind, force: true);
-        else if (wantsDefaults || outfit is not null) AddDefaultClothes(force: true);
-        if (isAvatar) AvatarSkinsManager.Instance.InitializePrincessItemSkins(PrincessType);
-        ClothSkinsManager.Instance.InitializePrincessItemSkins(PrincessType);
-        MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(PrincessType);
-        skins.SetCustomizationSkin(PrincessType, skeletonAnimation);
-    }
-
-    /// <summary>An outfit is named after the kind to which it belongs.</summary>
-    private static PrincessType FindKind(string outfit)
-    {
-        foreach (PrincessType kind in Enum.GetValues<PrincessType>())
-            if (string.Equals(PrincessData.ToStringAssetBundle(kind), outfit, StringComparison.OrdinalIgnoreCase)) return kind;
-        return PrincessType.None;
+        HasClothes = PlayerDataManager.Instance.GetPrincessClothing(PrincessType).Count > 0;
+        PrincessLooks.Dress(PrincessType, skeletonAnimation);
     }
 
     /// <summary>Wears again what belongs to her in every room.</summary>
     public void TryInitSkin() => PrincessSkinsManager.Instance.SetCustomizationSkin(PrincessType, skeletonAnimation);
 
     public void AddDefaultClothes(bool force) => PrincessSkinsManager.Instance.TryAddDefaultClothes(PrincessType, force);
-    public void AddCustomDefaultClothes(PrincessType customPrincessClothes, bool force) =>
-        PrincessSkinsManager.Instance.TryAddCustomDefaultClothes(PrincessType, customPrincessClothes, force);
     public void RemoveDefaultClothes() => PrincessSkinsManager.Instance.FakeRemoveClothes(PrincessType);
 
     /// <summary>Takes off what she wears of a type, until it is shown again.</summary>

@@ -14,8 +14,9 @@ public sealed class RewardsData : Asset
     /// <summary>Share of the jumper's platforms with a coin in its first levels, and the most there ever is.</summary>
     public required float JumperBonusCoinsSpawnCof { get; init; }
     public required float JumperBonusCoinsSpawnCofCap { get; init; }
-    /// <summary>Wait in the room after the first visit to the wardrobe, where coins pay for everything.</summary>
+    /// <summary>Wait in the room after the first visit to the wardrobe and to the make-up table, where coins pay for everything.</summary>
     public required int FirstDressUpBonusCoins { get; init; }
+    public required int FirstMakeUpBonusCoins { get; init; }
     /// <summary>Coins that open a picture to colour.</summary>
     public required int DrawingCost { get; init; }
     /// <summary>In the present for a picture that is finished for the first time.</summary>

@@ -7,7 +7,9 @@ public sealed class MusicController : Singleton<MusicController>
     public const string MUSIC_MIXER_VOLUME_TAG = AudioMixer.MUSIC;
     public const float FADE_EFFECT_DURATION = 0.7f, BIRTHDAY_MUSIC_VOLUME = 0.6f;
     public const string BDAY_AUDIO_RESOURCES_FOLDER = "Birthday/";
-    private const float ROOM_VOLUME_AT_PARTIES = 0.43f, MAKE_UP_DELAY = 0.5f;
+    /// <summary>Seconds until the music for make-up begins.</summary>
+    public const float MAKE_UP_DELAY = 0.5f;
+    private const float ROOM_VOLUME_AT_PARTIES = 0.43f;
 
     public AudioLoadData audioLoadData = null!;
     public MainGameMusic mainMusic = null!;

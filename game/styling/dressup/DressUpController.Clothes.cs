@@ -13,14 +13,15 @@ public sealed partial class DressUpController
             PutOnOutfitOf(data.PrincessType);
             dressUpAnimationsController.PlayAnimationByClothType(ClothType.Outfit);
             princessClothesManager.RegisterAnEmptyItem(data);
-            princessClothesManager.SelectedItemsUpdated();
             defaultClothesDisplay.Activate(true, changeVisual: true);
             CountAsWorn(data);
-            return;
         }
-        PutOn(data);
-        dressUpAnimationsController.PlayAnimationByClothType(data.Type);
-        PutFaceOn();
+        else
+        {
+            PutOn(data);
+            dressUpAnimationsController.PlayAnimationByClothType(data.Type);
+        }
+        FinishLook();
     }
 
     /// <summary>Her own, from its stand.</summary>
@@ -32,6 +33,7 @@ public sealed partial class DressUpController
         defaultClothesDisplay.Activate(false, changeVisual: true);
         clothesPanel.UpdateClothesInteraction(null);
         CountAsWorn(data);
+        FinishLook();
     }
 
     /// <summary>Everything else comes off first. That includes the ready-made look, so that it is worn at home too.</summary>
@@ -41,7 +43,7 @@ public sealed partial class DressUpController
         UndressWholly();
         foreach (ClothData part in set.SetParts) PutOn(part);
         dressUpAnimationsController.PlayAnimationByClothType(ClothType.Outfit);
-        PutFaceOn();
+        FinishLook();
     }
 
     private void PutOnOutfitOf(PrincessType kind)
@@ -49,7 +51,6 @@ public sealed partial class DressUpController
         UndressWholly();
         if (kind == CurrentPrincess) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
         else Skins.TryAddCustomDefaultClothes(CurrentPrincess, kind, force: true);
-        PutFaceOn();
         ShowRemoveButton(true);
     }
 
@@ -98,14 +99,14 @@ public sealed partial class DressUpController
         foreach (ClothType type in data.ItemsToRemoveOnEquip) RemoveFinalCloth(type);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
         Refresh();
-        PutFaceOn();
+        FinishLook();
     }
 
     public void OnRemoveAllClothesClick()
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
         UndressWholly();
-        PutFaceOn();
+        FinishLook();
         clothesPanel.UpdateClothesInteraction(null);
         ShowRemoveButton(false);
         defaultClothesDisplay.Activate(true, changeVisual: true);
@@ -150,9 +151,11 @@ public sealed partial class DressUpController
         if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
     }
 
-    private void PutFaceOn()
+    /// <summary>Her face comes over everything else. The look is written at once: the game may end at any time.</summary>
+    private void FinishLook()
     {
         if (IsAvatar) AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(CurrentPrincess);
+        princessClothesManager.SaveSkinData();
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class DressUpController : Component
 
         princessClothesManager.LoadItemsData(CurrentPrincess);
         if (IsAvatar) avatarItemManager.LoadItemsData();
-        ShowPrincess();
+        PrincessLooks.Show(CurrentPrincess, princessSkeleton);
         princessAnimations.Init();
         dressUpAnimationsController.Begin(princessAnimations);
         princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
@@ -98,17 +98,6 @@ public sealed partial class DressUpController : Component
         if (princessDressUpType != PrincessDressUpType.MainRoomRegular || AdServices.RewardedAdsEnabled() || !SavedDataHelper.GetBool(FIRST_DRESS_UP_KEY, true)) return;
         GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstDressUpBonusCoins).SaveGifts();
         SavedDataHelper.SetBool(FIRST_DRESS_UP_KEY, false);
-    }
-
-    /// <summary>Her outfit, her clothes and her make-up, also where no room has dressed her before.</summary>
-    private void ShowPrincess()
-    {
-        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        bool isNew = !skins.TryGetCustomizationSkin(CurrentPrincess, out _);
-        if (isNew && IsAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
-        skins.SetCustomizationSkin(CurrentPrincess, princessSkeleton);
-        if (isNew) ClothSkinsManager.Instance.InitializePrincessItemSkins(CurrentPrincess);
-        PutFaceOn();
     }
 
     // ---- what costs something

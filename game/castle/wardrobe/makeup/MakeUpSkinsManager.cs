@@ -15,9 +15,15 @@ public sealed class MakeUpSkinsManager : ItemSkinsManagerBase<MakeUpType, MakeUp
     public void TryInitPrincessFullMakeUp(PrincessType princess)
     {
         IReadOnlyDictionary<MakeUpType, string> worn = GetPrincessItemsData(princess);
-        foreach ((MakeUpType type, Skin? template) in ItemTemplatesCache)
-            if (!worn.ContainsKey(type)) CacheManager.TryRemoveItem(princess, template, "", ignoreCache: true, nonRemovableSkin: false);
-        if (!worn.ContainsKey(MakeUpType.Eyelash)) CacheManager.TryInitPrincessItemSkins(princess, defaults);
+        foreach (MakeUpType type in ItemTemplatesCache.Keys)
+            if (!worn.ContainsKey(type)) ShowOwnFace(princess, type);
         InitializePrincessItemSkins(princess);
+    }
+
+    /// <summary>Where make-up of this type would be.</summary>
+    public void ShowOwnFace(PrincessType princess, MakeUpType type)
+    {
+        CacheManager.TryRemoveItem(princess, ItemTemplatesCache[type], "", ignoreCache: true, nonRemovableSkin: false);
+        if (type == MakeUpType.Eyelash) CacheManager.TryInitPrincessItemSkins(princess, defaults);
     }
 }

@@ -1,5 +1,2 @@
-/// <summary>Something on the make-up table, and what it paints.</summary>
-public sealed class MakeUpToolData : SkinItemDataBase<MakeUpType>
-{
-    public required Sprite ToolSprite { get; init; }
-}
+/// <summary>Something on the make-up table. Its name is its type and its number among them.</summary>
+public sealed class MakeUpToolData : CustomizationItemDataBase<MakeUpType>;

@@ -1,0 +1,36 @@
+/// <summary>Dresses princesses as the player left them, wherever they are seen.</summary>
+public static class PrincessLooks
+{
+    /// <summary>Puts everything on her that is saved.</summary>
+    public static void Dress(PrincessType princess, SkeletonRenderer figure)
+    {
+        PlayerDataManager player = PlayerDataManager.Instance;
+        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
+        bool isAvatar = princess == PrincessType.avatar, wantsDefaults = !isAvatar && player.GetShouldHaveDefaultClothes(princess, true);
+        if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
+        if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
+        skins.SetCustomizationSkin(princess, figure);
+        player.GetPrincessClothing(princess).TryGetValue(ClothType.Outfit, out string? outfit);
+        if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) skins.TryAddCustomDefaultClothes(princess, kind, force: true);
+        else if (wantsDefaults || outfit is not null) skins.TryAddDefaultClothes(princess, force: true);
+        if (isAvatar) AvatarSkinsManager.Instance.InitializePrincessItemSkins(princess);
+        ClothSkinsManager.Instance.InitializePrincessItemSkins(princess);
+        MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(princess);
+        skins.SetCustomizationSkin(princess, figure);
+    }
+
+    /// <summary>Shows her in an activity of her own, dressed as in the room from which she comes.</summary>
+    public static void Show(PrincessType princess, SkeletonRenderer figure)
+    {
+        if (PrincessSkinsManager.Instance.TryGetCustomizationSkin(princess, out _)) PrincessSkinsManager.Instance.SetCustomizationSkin(princess, figure);
+        else Dress(princess, figure);
+    }
+
+    /// <summary>An outfit is named after the kind to which it belongs.</summary>
+    private static PrincessType FindKind(string outfit)
+    {
+        foreach (PrincessType kind in Enum.GetValues<PrincessType>())
+            if (string.Equals(PrincessData.ToStringAssetBundle(kind), outfit, StringComparison.OrdinalIgnoreCase)) return kind;
+        return PrincessType.None;
+    }
+}

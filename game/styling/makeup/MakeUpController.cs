@@ -1,0 +1,353 @@
+public enum MakeUpStates { Idle = 0, Painting = 1, RemovingMakeUp = 2 }
+
+/// <summary>
+/// A princess in the mirror. A tool from the tray paints one side of her face after the other; what is finished she keeps, and a pad
+/// wipes everything off again.
+/// </summary>
+public sealed partial class MakeUpController : Component
+{
+    private const float UPDATE_AREAS_INVOKE_TIME = 1, FADE_TIME = 0.8f, AD_FADE_TIME = 0.35f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
+    /// <summary>While she is wiped: when the pad has gone over her face, and how soon before the end she is ready again.</summary>
+    private const float WIPED_AT = 0.6f, CLEAN_SOUND_1 = 0.4f, CLEAN_SOUND_2 = 1.8f;
+    private const string FIRST_TIME_MAKE_UP_KEY = "FirstTimeMakeUp";
+
+    public PrincessType defaultDressUpSkin = PrincessType.baroque;
+    public SkeletonRenderer princessSkeleton = null!;
+    public PrincessMakeUpsManager princessMakeUpsManager = null!;
+    public RewardsData rewards = null!;
+    public ParticleSystem makeupRemoveParticle = null!, finishParticle = null!;
+    public MakeUpCamera makeUpCamera = null!;
+    public MakeUpPanelController makeupPanelController = null!;
+    public MakeUpBrush brush = null!;
+    public MakeUpHint hint = null!;
+    /// <summary>Covers everything, more or less black, and keeps fingers off meanwhile.</summary>
+    public Image fade = null!;
+    public Button homeButton = null!, cleanButton = null!, cancelButton = null!;
+    public CoinsBar coinsBar = null!;
+    public WatchAdPopup getCoinsPopup = null!;
+    public MakeUpSoundController soundsController = null!;
+    public MakeUpAnimationController animationController = null!;
+
+    private readonly List<MakeUpPaintArea> waitingAreas = [];
+    private MakeUpToolData? activeTool, previousTool;
+    private Routine? watching;
+    private bool isShowingAd, isLeaving;
+
+    public MakeUpStates MakeUpState { get; private set; }
+    public PrincessType CurrentPrincess { get; private set; }
+
+    private static SceneTransitionController Transition => SceneTransitionController.instance;
+
+    // ---- she comes
+
+    public override void OnEnabled()
+    {
+        coinsBar.OnCoinsBarClick?.Add(OnCoinsBarClick);
+        homeButton.Clicked.Add(OnHomeClick);
+        cancelButton.Clicked.Add(CancelMakeUpApplying);
+        cleanButton.Clicked.Add(OnCleanClick);
+        makeupPanelController.OnItemClick += OnToolClickEvent;
+        brush.Painted += OnPainted;
+        Transition.OnLeavingByBackKey.Add(Save);
+    }
+
+    public override void OnDisabled()
+    {
+        coinsBar.OnCoinsBarClick?.Remove(OnCoinsBarClick);
+        homeButton.Clicked.Remove(OnHomeClick);
+        cancelButton.Clicked.Remove(CancelMakeUpApplying);
+        cleanButton.Clicked.Remove(OnCleanClick);
+        makeupPanelController.OnItemClick -= OnToolClickEvent;
+        brush.Painted -= OnPainted;
+        Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
+    }
+
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
+    {
+        MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
+        soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
+        TryGiveFirstCoins();
+        TempDataManager journey = TempDataManager.Instance;
+        if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultDressUpSkin;
+        CurrentPrincess = journey.PrincessSelectedForActivity;
+        fade.Color = Color.Black;
+        fade.Object.Active = true;
+        while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
+
+        PrincessLooks.Show(CurrentPrincess, princessSkeleton);
+        ClothSkinsManager.Instance.RemoveAndGetSlotItems(CurrentPrincess, ClothType.Glasses, ignoreCache: true); // they would hide her eyes
+        princessMakeUpsManager.LoadItemsData(CurrentPrincess);
+        animationController.PlayIdleAnimation();
+        makeupPanelController.Init();
+        coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        ToggleCleanButton();
+        cancelButton.Object.Active = false;
+        TrackEntry();
+        yield return Wait.For(SkeletonPages.Arrive());
+        Transition.HideLoadingScreen(UNCOVER_DELAY, true);
+        Fade(0, FADE_TIME);
+    }
+
+    /// <summary>Where coins pay for everything, there are some to begin with.</summary>
+    private void TryGiveFirstCoins()
+    {
+        if (AdServices.RewardedAdsEnabled() || !SavedDataHelper.GetBool(FIRST_TIME_MAKE_UP_KEY, true)) return;
+        GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstMakeUpBonusCoins).SaveGifts();
+        SavedDataHelper.SetBool(FIRST_TIME_MAKE_UP_KEY, false);
+    }
+
+    // ---- taking a tool
+
+    public void OnToolClickEvent(MakeUpTool tool, bool isUnlocked)
+    {
+        if (MakeUpState != MakeUpStates.Idle || isLeaving) return;
+        MakeUpToolData data = tool.Data!;
+        if (data.UnlockType == CustomizationItemUnlockType.Unlocked) PlayerDataManager.Instance.UnlockMakeUpTool(data.Type, data.Name);
+        if (isUnlocked) StartFacePaintEvent(tool);
+        else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(tool);
+        else TryBuyMakeUpTool(tool);
+    }
+
+    private void TryBuyMakeUpTool(MakeUpTool tool)
+    {
+        MakeUpToolData data = tool.Data!;
+        if (PlayerDataManager.Instance.Coins < data.Price)
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            coinsBar.CoinsNotEnough();
+            return;
+        }
+        coinsBar.RemoveCoins(data.Price);
+        Unlock(tool, AdServices.RewardedAdsEnabled() ? "bought_make_up_tool_with_coins" : "bought_make_up_tool_with_coins_no_ads");
+    }
+
+    private void TryShowAd(MakeUpTool tool)
+    {
+        if (isShowingAd) return;
+        isShowingAd = true;
+        Fade(1, AD_FADE_TIME);
+        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_TOOL_UNLOCK, wasWatched =>
+        {
+            isShowingAd = false;
+            if (wasWatched) Unlock(tool, "bought_make_up_tool_with_ad");
+            if (this.IsAlive) Fade(0, AD_FADE_TIME);
+        }, "make_up", tool.Data!.Name);
+    }
+
+    private static void Unlock(MakeUpTool tool, string category)
+    {
+        Tell(category, tool.Data!.Name);
+        PlayerDataManager.Instance.UnlockMakeUpTool(tool.Data.Type, tool.Data.Name);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+        tool.Unlock();
+    }
+
+    // ---- painting
+
+    private void StartFacePaintEvent(MakeUpTool tool)
+    {
+        MakeUpState = MakeUpStates.Painting;
+        activeTool = tool.Data!;
+        MakeUpType type = activeTool.Type;
+        previousTool = princessMakeUpsManager.CurrentItems.TryGetValue(type, out string? worn) ? makeupPanelController.GetToolData(type, worn) : null;
+        princessMakeUpsManager.ApplyMakeUpSkin(activeTool);
+        brush.Take(activeTool, tool.Transform.WorldPosition);
+        waitingAreas.AddRange(princessMakeUpsManager.MakeUpAreas[type]);
+        BeginNextArea();
+
+        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpWhooshIn);
+        soundsController.PlayMakeUpSound(MakeUpSounds.ToolSelection);
+        coinsBar.Object.Active = false;
+        makeupPanelController.ShowMakeupSelectionPanel(false);
+        ToggleButton(homeButton, false);
+        ToggleButton(cancelButton, true);
+        ToggleButton(cleanButton, false);
+        makeUpCamera.CameraZoom(true);
+        CountUse(activeTool, 1);
+        watching = StartRoutine(UpdateActivePaintingAreas());
+    }
+
+    /// <summary>She turns to the side that comes next.</summary>
+    private void BeginNextArea()
+    {
+        MakeUpPaintArea area = waitingAreas[0];
+        waitingAreas.RemoveAt(0);
+        brush.Area = area;
+        hint.Show(area, brush.PictureOf(activeTool!));
+        animationController.PlayMakeUpAnimation(activeTool!.Type, area.AreaSide);
+    }
+
+    private void OnPainted() => hint.Follow(isStuck: false);
+
+    private IEnumerator<Wait> UpdateActivePaintingAreas()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(UPDATE_AREAS_INVOKE_TIME);
+            MakeUpPaintArea area = brush.Area!;
+            bool isComplete = area.CheckIfAreaIsCompleted();
+            if (area.IsDrawn && cancelButton.Object.Active && cancelButton.Interactable)
+            {
+                ToggleButton(cancelButton, false);
+                ToggleButton(cleanButton, true);
+            }
+            if (!isComplete) hint.Follow(area.CheckLastFrameProgress());
+            else if (waitingAreas.Count > 0) BeginNextArea();
+            else
+            {
+                FinishMakeUp();
+                yield break;
+            }
+        }
+    }
+
+    private void FinishMakeUp()
+    {
+        FaceDirection side = brush.Area!.AreaSide;
+        princessMakeUpsManager.Finish(activeTool!);
+        results[activeTool!.Type] = activeTool.Name;
+        LeavePainting();
+        finishParticle.Play();
+        animationController.PlayInspectAnimation(side);
+        ShowTray();
+    }
+
+    /// <summary>Nothing was painted yet: what she wore before comes back.</summary>
+    private void CancelMakeUpApplying()
+    {
+        if (MakeUpState != MakeUpStates.Painting) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        CountUse(activeTool!, -1);
+        princessMakeUpsManager.WipeOff(activeTool!.Type);
+        if (previousTool.IsAlive)
+        {
+            princessMakeUpsManager.RegisterAnItem(previousTool);
+            princessMakeUpsManager.AddItem(previousTool);
+        }
+        LeavePainting();
+        animationController.PlayIdleAnimation();
+        ShowTray();
+    }
+
+    private void LeavePainting()
+    {
+        watching?.Stop();
+        waitingAreas.Clear();
+        hint.Hide();
+        brush.PutAway();
+        animationController.ClearEmotion();
+        makeUpCamera.CameraZoom(false);
+    }
+
+    private void ShowTray()
+    {
+        MakeUpState = MakeUpStates.Idle;
+        princessMakeUpsManager.SaveSkinData(); // the game may end at any time
+        coinsBar.Object.Active = true;
+        makeupPanelController.ShowMakeupSelectionPanel(true);
+        ToggleButton(homeButton, true);
+        ToggleButton(cancelButton, false);
+        ToggleCleanButton();
+        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpWhooshOut);
+    }
+
+    // ---- wiping off
+
+    private void OnCleanClick()
+    {
+        if (MakeUpState == MakeUpStates.RemovingMakeUp) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        bool isAll = MakeUpState == MakeUpStates.Idle;
+        if (isAll)
+        {
+            timesRemovedMakeUpFully++;
+            results.Clear();
+            makeupPanelController.ShowMakeupSelectionPanel(false);
+        }
+        else
+        {
+            unfinished[(int)activeTool!.Type]++;
+            results.Remove(activeTool.Type);
+            LeavePainting();
+        }
+        MakeUpState = MakeUpStates.RemovingMakeUp;
+        ToggleButton(homeButton, false);
+        ToggleButton(cleanButton, false);
+        StartRoutine(WaitAndRemoveMakeup(isAll));
+    }
+
+    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll)
+    {
+        float length = animationController.PlayWipeAnimation(useFadeAnim: isAll);
+        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
+        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
+        makeupRemoveParticle.Play();
+        yield return Wait.Seconds(length * WIPED_AT);
+        if (!isAll) princessMakeUpsManager.WipeOff(activeTool!.Type);
+        else
+            foreach (MakeUpType type in Enum.GetValues<MakeUpType>()) princessMakeUpsManager.WipeOff(type);
+        makeupRemoveParticle.Stop();
+        yield return Wait.Seconds(length * (1 - WIPED_AT));
+        animationController.PlayIdleAnimation();
+        ShowTray();
+    }
+
+    // ---- buttons
+
+    /// <summary>There is something to wipe off.</summary>
+    private void ToggleCleanButton() => ToggleButton(cleanButton, princessMakeUpsManager.CurrentItems.Count > 0);
+
+    private static void ToggleButton(Button button, bool isShown)
+    {
+        Tween.CancelAll(button);
+        button.Interactable = isShown;
+        if (isShown && !button.Object.Active) button.Transform.LocalScale = Vector3.Zero;
+        button.Object.Active = isShown;
+        if (isShown) Tween.Scale(button.Transform, 1, BUTTON_IN_TIME).With(Ease.OutBounce);
+    }
+
+    private void OnCoinsBarClick()
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        getCoinsPopup.TryShow();
+    }
+
+    private void Fade(float alpha, float seconds)
+    {
+        Tween.CancelAll(fade);
+        fade.Object.Active = true;
+        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
+    }
+
+    // ---- she goes
+
+    private void OnHomeClick()
+    {
+        if (isLeaving || MakeUpState != MakeUpStates.Idle) return;
+        isLeaving = true;
+        homeButton.Interactable = false;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonExit);
+        animationController.CancelAnimDelayedSounds();
+        Transition.OnScreenShown += SaveAndExit;
+        Transition.ShowLoadingScreen(true, 0, Scenes.None);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private void SaveAndExit()
+    {
+        Transition.OnScreenShown -= SaveAndExit;
+        Save();
+        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), "MakeUp", nameof(Scenes.MainRoom));
+    }
+
+    /// <summary>What is not finished is not kept.</summary>
+    private void Save()
+    {
+        if (princessMakeUpsManager.Princess != CurrentPrincess) return; // she has not even come
+        if (MakeUpState == MakeUpStates.Painting) CancelMakeUpApplying();
+        TrackVisit();
+        princessMakeUpsManager.SaveSkinData();
+    }
+}

@@ -1,0 +1,155 @@
+/// <summary>The two pages of tools. The second is for whoever likes it glittering.</summary>
+public enum MakeUpPage { Regular = 0, Iap = 1 }
+
+/// <summary>The tray with the tools for one part of the face at a time. It slides away while one of them is used.</summary>
+public sealed class MakeUpPanelController : Component
+{
+    private const int DEFAULT_ITEM_COUNT_IN_SCREEN = 8;
+    private const float PANEL_MOVE_DURATION = 0.45f, SHOW_BUTTON_DELAY = 0.1f, MOVE_ANIM_DURATION = 0.73f, CELL_HEIGHT = 220, BACKGROUND_CHANGE_DURATION = 0.6f;
+
+    public List<MakeUpTool> makeupTools = [];
+    public List<MakeUpTypeButton> makeupTypeButtons = [];
+    public Button pageSwitchButton = null!;
+    public Image pageSign = null!, tray = null!;
+    public Sprite starsSign = null!, heartsSign = null!, regularTray = null!, starsTray = null!;
+    /// <summary>The room of the second page, above that of the first.</summary>
+    public SpriteRenderer iapRoomBackgroundSpriteRenderer = null!;
+    public ParticleSystem iapPageParticles = null!;
+    /// <summary>Slides out of the picture.</summary>
+    public RectTransform panelTransform = null!;
+    public float panelHideDistance = 420;
+    /// <summary>Leave together with the tray.</summary>
+    public CanvasGroup typeButtonsGroup = null!;
+    public MakeUpBrush brush = null!;
+    public PrincessMakeUpsManager princessMakeUpsManager = null!;
+    public MakeUpSoundController soundsController = null!;
+    public MakeUpAnimationController animController = null!;
+
+    private readonly Dictionary<MakeUpType, List<MakeUpToolData>> tools = [];
+    private PlayedSound? appearing;
+    private MakeUpType currentMakeUpType;
+    private Vector2 shownPlace;
+
+    public MakeUpPage CurrentMakeUpPage { get; private set; }
+    /// <summary>A tool was taken, or is to be bought.</summary>
+    public Action<MakeUpTool, bool>? OnItemClick { get; set; }
+    /// <summary>Visits to each page, and seconds there.</summary>
+    public (int Visits, float Seconds)[] Pages { get; } = new (int, float)[2];
+
+    public void Init()
+    {
+        shownPlace = panelTransform.AnchoredPosition;
+        foreach (MakeUpType type in Enum.GetValues<MakeUpType>())
+            tools[type] = [.. (AssetBundleLoader.Instance!.LoadAssetsContainingTextFromBundle<MakeUpToolData>(AssetBundleType.makeup, $"/{type}/") ?? []).Where(static tool => NumberOf(tool.Name) > 0).OrderBy(static tool => NumberOf(tool.Name))];
+        foreach (MakeUpTypeButton button in makeupTypeButtons)
+        {
+            button.Init();
+            button.OnClick = types => SelectMakeUpType(types[0]);
+        }
+        foreach (MakeUpTool tool in makeupTools)
+        {
+            tool.panel = this;
+            tool.OnClick = (_, isUnlocked) => SelectMakeupTool(tool, isUnlocked);
+        }
+        pageSwitchButton.Clicked.Add(SwitchMakeUpPage);
+        SelectMakeUpType(Chance.Pick(makeupTypeButtons).makeUpType);
+    }
+
+    public override void OnFrame() => Pages[(int)CurrentMakeUpPage].Seconds += Clock.FrameTime;
+
+    // ---- which tools
+
+    /// <summary>The tool's place among those of its type on both pages, from 1; 0 for what is no tool.</summary>
+    public static int NumberOf(string toolName) => int.TryParse(toolName.AsSpan(toolName.IndexOf('_') + 1), out int number) ? number : 0;
+
+    public IReadOnlyList<MakeUpToolData> GetToolsData(MakeUpType type) => tools[type];
+    public MakeUpToolData? GetToolData(MakeUpType type, string name) => tools[type].Find(tool => tool.Name == name);
+
+    public bool IsToolUnlocked(MakeUpToolData tool) =>
+        tool.UnlockType is not (CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) || PlayerDataManager.Instance.IsMakeUpToolUnlocked(tool.Type, tool.Name);
+
+    /// <summary>The second page has as many as the tray usually holds; the first has the rest.</summary>
+    private List<MakeUpToolData> ToolsOnPage()
+    {
+        List<MakeUpToolData> all = tools[currentMakeUpType];
+        int first = all.Count - DEFAULT_ITEM_COUNT_IN_SCREEN;
+        return CurrentMakeUpPage == MakeUpPage.Regular ? all[..first] : all[first..];
+    }
+
+    public void SelectMakeUpType(MakeUpType type)
+    {
+        currentMakeUpType = type;
+        foreach (MakeUpTypeButton button in makeupTypeButtons) button.Interactable = button.makeUpType != type;
+        List<MakeUpToolData> shown = ToolsOnPage();
+        float width = ((RectTransform)tray.Transform).Size.X * 0.93f / shown.Count, scale = MathF.Min(1, (float)DEFAULT_ITEM_COUNT_IN_SCREEN / shown.Count);
+        for (int i = 0; i < makeupTools.Count; i++)
+        {
+            MakeUpTool slot = makeupTools[i];
+            slot.Object.Active = i < shown.Count;
+            if (i >= shown.Count) continue;
+            RectTransform place = (RectTransform)slot.Transform;
+            place.AnchoredPosition = new Vector2((i - (shown.Count - 1) / 2f) * width, 0);
+            place.LocalScale = new Vector3(scale);
+            slot.SetData(shown[i], CELL_HEIGHT, IsToolUnlocked(shown[i]));
+            Transform content = slot.ContentParentTransform;
+            Tween.CancelAll(content.Object);
+            content.LocalScale = Vector3.Zero;
+            Tween.Scale(content, 1, MOVE_ANIM_DURATION).With(Ease.OutBounce).After(i * SHOW_BUTTON_DELAY);
+        }
+        ShowWorn();
+        SoundController.Instance.OrNone?.StopAudioSource(appearing);
+        appearing = SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpToolsAppear, 1.2f, _customClipDuration: shown.Count * 0.15f);
+        if (CurrentMakeUpPage == MakeUpPage.Iap) animController.TryPlayIapPageReactionAnimation();
+    }
+
+    /// <summary>What she wears lies on the tray in light.</summary>
+    public void ShowWorn()
+    {
+        IReadOnlyDictionary<MakeUpType, string> worn = princessMakeUpsManager.CurrentItems;
+        foreach (MakeUpTool slot in makeupTools)
+            if (slot.Data is { } tool) slot.Interactable = worn.GetValueOrDefault(tool.Type) != tool.Name;
+    }
+
+    public void SelectMakeupTool(MakeUpTool tool, bool isUnlocked) => OnItemClick?.Invoke(tool, isUnlocked);
+
+    // ---- the tray
+
+    public void ShowMakeupSelectionPanel(bool isEnabled)
+    {
+        Tween.CancelAll(panelTransform.Object);
+        Tween.AnchoredPosition(panelTransform, isEnabled ? shownPlace : shownPlace - new Vector2(0, panelHideDistance), PANEL_MOVE_DURATION).With(Ease.OutSine);
+        Tween.CancelAll(typeButtonsGroup.Object);
+        Tween.Alpha(typeButtonsGroup, isEnabled ? 1 : 0, PANEL_MOVE_DURATION);
+        typeButtonsGroup.blocksInput = typeButtonsGroup.interactable = isEnabled;
+        if (isEnabled) ShowWorn();
+    }
+
+    // ---- the other page
+
+    public void SwitchMakeUpPage()
+    {
+        TrackPageSwitch();
+        bool hasStars = CurrentMakeUpPage == MakeUpPage.Regular;
+        CurrentMakeUpPage = hasStars ? MakeUpPage.Iap : MakeUpPage.Regular;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        (pageSign.Sprite, tray.Sprite) = hasStars ? (heartsSign, starsTray) : (starsSign, regularTray);
+        Tween.CancelAll(iapRoomBackgroundSpriteRenderer.Object);
+        float from = iapRoomBackgroundSpriteRenderer.Alpha;
+        Tween.Value(from, hasStars ? 1 : 0, BACKGROUND_CHANGE_DURATION, alpha => iapRoomBackgroundSpriteRenderer.Alpha = alpha, iapRoomBackgroundSpriteRenderer);
+        SelectMakeUpType(currentMakeUpType);
+        if (hasStars)
+        {
+            iapPageParticles.Play();
+            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpIapPageOnSparkles);
+            soundsController.PlayIapPageMusic();
+        }
+        else
+        {
+            iapPageParticles.Stop();
+            soundsController.StopPlayingIapPageMusic();
+        }
+    }
+
+    /// <summary>The page that is left was visited once more.</summary>
+    public void TrackPageSwitch() => Pages[(int)CurrentMakeUpPage].Visits++;
+}

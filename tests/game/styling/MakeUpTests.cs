@@ -1,0 +1,141 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class MakeUpTests
+{
+    private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
+
+    private static void Enter(GamePlay play, PrincessType princess)
+    {
+        TempDataManager.Instance.PrincessSelectedForActivity = princess;
+        play.Do("go MakeUp");
+        play.Do("until scene MakeUp within 30");
+        play.Wait(2);
+    }
+
+    private static void Take(GamePlay play, MakeUpType type, string tool)
+    {
+        MakeUpPanelController panel = play.Find<MakeUpPanelController>();
+        panel.SelectMakeUpType(type);
+        play.Wait(0.2f);
+        panel.makeupTools.First(slot => slot.Object.Active && slot.Data!.Name == tool).cell.button.Click();
+        play.Wait(0.8f);
+    }
+
+    /// <summary>Rubs the place to and fro, and up and down.</summary>
+    private static void Rub(GamePlay play, MakeUpBrush brush, int strokes)
+    {
+        for (int i = 0; i < strokes && brush.Area is { IsCompleted: false } area; i++)
+            foreach ((float x, float y) in ((float, float)[])[(-1, -1), (-0.8f, 1), (0, -1), (0, 1), (0.8f, -1), (1, 1)])
+            {
+                Vector3 to = area.PaintPosition + new Vector3(x * area.HalfSize.X, y * area.HalfSize.Y, 0), from = brush.Tip;
+                for (int step = 1; step <= 5; step++)
+                {
+                    Vector3 screen = Camera.Main!.WorldToScreen(Vector3.Lerp(from, to, step / 5f));
+                    brush.MoveTo(new Vector2(screen.X, screen.Y));
+                    play.Step();
+                }
+            }
+        brush.Park();
+    }
+
+    private static void GoHome(GamePlay play)
+    {
+        play.Find<MakeUpController>().homeButton.Click();
+        play.Do("until scene MainRoom within 30");
+    }
+
+    [Fact]
+    public void Every_kind_of_make_up_is_painted_on_kept_at_home_and_wiped_off_again()
+    {
+        string log = Path.GetTempFileName();
+        using (GamePlay play = GamePlay.Start("Meadow", log: log))
+        {
+            Enter(play, PrincessType.rose);
+            MakeUpController mirror = play.Find<MakeUpController>();
+            foreach (MakeUpType type in Enum.GetValues<MakeUpType>())
+            {
+                Take(play, type, $"{type}_1");
+                for (int i = 0; i < 12 && mirror.MakeUpState == MakeUpStates.Painting; i++)
+                {
+                    Rub(play, mirror.brush, 1);
+                    play.Wait(1);
+                }
+                Assert.True(mirror.MakeUpState == MakeUpStates.Idle, $"{type} is never finished");
+                play.Wait(0.6f);
+            }
+            GoHome(play);
+            Assert.Equal("""{"rose":{"Eyelids":"Eyelids_1","Eyelash":"Eyelash_1","Blush":"Blush_1","Facepaint":"Facepaint_1","Lips":"Lips_1"}}""", SavedData.GetJSON("AnimalMakeUp", null));
+
+            Enter(play, PrincessType.rose);
+            play.Find<MakeUpController>().cleanButton.Click();
+            play.Wait(6);
+            GoHome(play);
+            Assert.Equal("""{"rose":{}}""", SavedData.GetJSON("AnimalMakeUp", null));
+        }
+        Assert.Contains(File.ReadLines(log), static line => line.Contains("\"final_Blush\"") && line.Contains("\"Blush_1\""));
+        File.Delete(log);
+    }
+
+    [Fact]
+    public void Colour_appears_exactly_where_the_brush_is_whichever_way_she_holds_her_face()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, PrincessType.celestial);
+        Take(play, MakeUpType.Blush, "Blush_1");
+        MakeUpController mirror = play.Find<MakeUpController>();
+        MakeUpPaintArea left = mirror.brush.Area!;
+        Assert.False(left.IsDrawn);
+        Vector3 middle = left.PaintPosition;
+        Assert.True(middle.X < mirror.princessSkeleton.Position.X);
+        Vector3 screen = Camera.Main!.WorldToScreen(middle);
+        mirror.brush.MoveTo(new Vector2(screen.X, screen.Y));
+        byte[] mask = left.RenderTex!.ReadPixels();
+        (int width, int height) = (left.RenderTex.Width, left.RenderTex.Height);
+        Assert.Equal((255, 0, 0), (mask[(height / 2 * width + width / 2) * 4 + 3], mask[3], mask[^1]));
+    }
+
+    [Fact]
+    public void An_area_is_complete_when_fewer_pixels_than_its_threshold_are_transparent()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, PrincessType.rose);
+        Take(play, MakeUpType.Eyelids, "Eyelids_1");
+        MakeUpPaintArea area = play.Find<MakeUpController>().brush.Area!;
+        int pixels = area.RenderTex!.Width * area.RenderTex.Height;
+        Assert.Equal(pixels, area.TransparentPixels);
+        foreach ((int solid, byte alpha, bool isComplete) in ((int, byte, bool)[])[(pixels - area.CompletionThreshold, 255, false), (pixels, 244, false), (pixels - area.CompletionThreshold + 1, 245, true)])
+        {
+            byte[] mask = new byte[pixels * 4];
+            for (int i = 0; i < solid; i++) mask[i * 4 + 3] = alpha;
+            area.RenderTex.WritePixels(mask);
+            Assert.Equal(isComplete, area.CheckIfAreaIsCompleted());
+        }
+    }
+
+    [Fact]
+    public void Lipstick_gets_stronger_with_each_swipe_and_a_tool_that_is_put_back_gives_back_the_one_before()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        PlayerDataManager.Instance.SetPrincessMakeUp(PrincessType.rose, new() { [MakeUpType.Lips] = "Lips_2" });
+        Enter(play, PrincessType.rose);
+        Take(play, MakeUpType.Lips, "Lips_1");
+        MakeUpController mirror = play.Find<MakeUpController>();
+        MakeUpPaintArea lips = mirror.brush.Area!;
+        List<float> alphas = [lips.Alpha];
+        mirror.cancelButton.Click();
+        play.Step();
+        Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.rose)!, before = Skins.SkeletonData.FindSkin("items/Lips_2")!;
+        Assert.All(Enumerable.Range(0, before.Count), i => Assert.Equal(before[i].Attachment, shown.Get(before[i].Slot, before[i].Name)));
+
+        play.Wait(1);
+        Take(play, MakeUpType.Lips, "Lips_1");
+        for (int i = 0; i < 4; i++)
+        {
+            mirror.brush.Area!.Swipe();
+            alphas.Add(MathF.Round(mirror.brush.Area.Alpha, 4));
+        }
+        Assert.Equal([0.35f, 0.5667f, 0.7333f, 0.9f, 1], alphas);
+    }
+}
