@@ -3,6 +3,9 @@ public abstract class ActivityToy : PlainToy
 {
     protected abstract Scenes Activity { get; }
 
+    /// <summary>Only the player brings somebody there: the scene never changes because somebody strolls by.</summary>
+    public override void OnTriggerEntered(Collider3 other) { }
+
     /// <summary>While somebody is on her way, nothing can stop her.</summary>
     public override void OnTouch(KamoTouch touch)
     {

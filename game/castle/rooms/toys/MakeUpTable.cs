@@ -1,7 +1,8 @@
 /// <summary>A mirror with lamps. Whoever sits down there is made up.</summary>
 public sealed class MakeUpTable : ActivityToy
 {
-    private const int CHANCES = 10, USUAL = 7;
+    /// <summary>So often nothing special happens in between.</summary>
+    private const int QUIET = 3;
 
     /// <summary>What its lamps and little things do now and then.</summary>
     public List<ClipReference> idleSpecialAnimations = [];
@@ -13,12 +14,11 @@ public sealed class MakeUpTable : ActivityToy
 
     private IEnumerator<Wait> PlayToyIdles()
     {
-        while (IsFree)
+        for (int i = 1; IsFree; i++)
         {
-            bool isUsual = Chance.Range(0, CHANCES) < USUAL;
-            ClipReference next = isUsual ? free! : Chance.Pick(idleSpecialAnimations);
-            if (!isUsual) SoundController.Instance.OrNone?.PlayMainRoomToySound(specialSound, 1, true, Position.X);
-            yield return Wait.For(figure!.Tracks.Play(next));
+            bool isSpecial = i % QUIET == 0;
+            if (isSpecial) SoundController.Instance.OrNone?.PlayMainRoomToySound(specialSound, 1, true, Position.X);
+            yield return Wait.For(figure!.Tracks.Play(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : free!));
         }
     }
 
