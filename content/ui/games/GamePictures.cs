@@ -15,7 +15,8 @@ static class GamePictures
     [
         Wide("jumper", Jumper), Wide("portal", Portal), Wide("drawing", Colouring), Wide("runner", Runner),
         Small("dress-up", DressUp), Small("make-up", MakeUp), Small("nails", Nails), Wide("y2k", Y2k), Wide("eating", Eating),
-        Tall("ranch", Ranch), Tall("avatar", Avatar), Dark(), Stage(),
+        Tall("ranch", Ranch), Tall("avatar", Avatar), Small("horse-wash", Indoors(0)), Small("horse-salon", Indoors(1)), Small("horse-dress-up", Indoors(2)),
+        Wide("ranch-dress-up", RanchNearby), Dark(), Stage(),
     ];
 
     private static Drawing Wide(string name, Action<Drawing> draw) => Picture(name, 315, 185, draw);
@@ -30,6 +31,12 @@ static class GamePictures
         art.Line(window, 3, "#b98a76");
         return art;
     }
+
+    /// <summary>A room where horses are cared for, as far as a small picture can show it.</summary>
+    private static Action<Drawing> Indoors(int room) => art =>
+    {
+        using (art.Place(-106, -28, scale: .33)) art.Put(HorseRooms.All[room]);
+    };
 
     private static void Air(Drawing art, params ReadOnlySpan<(double, Color)> stops) => art.Dab(Box(0, 0, 320, 430, 0), Blend.Between(0, 0, 0, 185, stops));
 
@@ -269,6 +276,11 @@ static class GamePictures
         var dice = new Dice(9);
         for (var i = 0; i < 26; i++) art.Tuft(dice.Between(8, 310), dice.Between(290, 416), dice.Between(.6, 1.1), dice.Pick<Color>("#c9ee7a", "#57b87e", "#a4e078"));
         for (var i = 0; i < 12; i++) art.Flower(dice.Between(10, 305), dice.Between(380, 418), dice.Between(.6, .95), dice.Pick<Color>("#ff8fb0", "#ffb37e", "#b79cf2", "#fff0c0"));
+    }
+
+    private static void RanchNearby(Drawing art)
+    {
+        using (art.Place(0, -136)) Ranch(art);
     }
 
     /// <summary>Where a child makes a princess of her own: hair, skin and dress can have any colour.</summary>

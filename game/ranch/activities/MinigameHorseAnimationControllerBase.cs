@@ -32,7 +32,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
         Open();
-        horseHairController.Init(Horse, horseSkeleton);
+        horseHairController.Init(Horse, horseSkeleton.Skeleton);
         SpineAnimationsController.Loop(Animations.HairIdle);
         SpineAnimationsController.Loop(Animations.MapIdle4);
         ActivityEntryType entry = journey.EntryTypeToActivity;

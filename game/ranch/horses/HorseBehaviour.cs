@@ -39,7 +39,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
         (HorseType, kindName) = (type, type.ToString());
         SpineAnimationsController = new SpineAnimationsController(skeletonAnimation.Skeleton);
         HorseSkinsManager.Instance.SetCustomizationSkin(type, skeletonAnimation);
-        horseHairController.Init(type, skeletonAnimation);
+        horseHairController.Init(type, skeletonAnimation.Skeleton);
         SpineAnimationsController.Loop(AnimationsData.HairIdle);
         if (Chance.Happens(MUDDY)) SpineAnimationsController.Loop(AnimationsData.MudActive);
         SetState(CreatureState.Waiting);

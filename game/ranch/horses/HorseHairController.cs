@@ -4,12 +4,12 @@ public sealed class HorseHairController : Component
     public HorseAnimationsData horseAnimationsData = null!;
 
     private HorseType horseType;
-    private SkeletonRenderer horseSkeleton = null!;
+    private Skeleton horseSkeleton = null!;
 
     public HorseHairType CurrentlySelectedHair { get; private set; }
 
     /// <summary>Shows a horse's hair on a figure.</summary>
-    public void Init(HorseType type, SkeletonRenderer skeleton)
+    public void Init(HorseType type, Skeleton skeleton)
     {
         (horseType, horseSkeleton) = (type, skeleton);
         UpdateHairStatus();

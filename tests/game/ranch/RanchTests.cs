@@ -118,4 +118,24 @@ public sealed class RanchTests
         play.Do("until scene MainRoom within 20");
         Assert.Equal(Vector3.One, play.Find<PrincessBehaviour>("princess_baroque").Transform.LocalScale);
     }
+
+    [Fact]
+    public void The_games_list_of_the_ranch_asks_which_horse_comes_along()
+    {
+        using GamePlay play = Start();
+        play.Tap("GamesButton");
+        play.Wait(1);
+        play.Tap("ActivitiesTab");
+        play.Wait(1);
+        play.Tap("Activities/HorseSalon");
+        play.Wait(1);
+        play.Tap("HorseSelection/LeftArrow"); // from the first to the last
+        play.Wait(1);
+        play.Tap("HorseSelection/ChooseButton");
+        play.Do("until scene HorseSalon within 20");
+        Assert.Equal(HorseType.rainbow, play.Find<HorseSalonController>().Horse);
+        play.Tap("BackButton");
+        play.Do("until scene HorseRanch within 20");
+        Assert.Equal(play.Object("SalonGate").Transform.WorldPosition.X, RoomBase.Instance.GameCamera.Position.X, 0.6f);
+    }
 }

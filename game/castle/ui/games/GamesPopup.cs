@@ -1,10 +1,12 @@
-/// <summary>The games list. Before a game that needs a princess the player chooses her.</summary>
+/// <summary>The games list. Before a game that needs a princess or a horse the player chooses who comes along.</summary>
 public sealed class GamesPopup : PopupController
 {
     private const float PORTAL_CAMERA_TIME = 1, TRY_TIME = 0.2f;
     private const int TRIES = 15;
 
     public CharacterSelectionUI characterSelectionUI = null!;
+    /// <summary>On the ranch, where there are games for horses.</summary>
+    public SelectionPopup? horseSelection;
     /// <summary>The list, which makes room for the choice.</summary>
     public SceneObject popupVisuals = null!;
     /// <summary>Where the portal stands, in rooms that have one.</summary>
@@ -26,6 +28,7 @@ public sealed class GamesPopup : PopupController
     {
         base.OnDisabled();
         characterSelectionUI.OnActionPerformed -= OnPrincessChosen;
+        if (horseSelection.IsAlive) horseSelection.OnActionPerformed -= OnHorseChosen;
     }
 
     public void PlayJumperV2() => ChoosePrincess(GamesList.Jumper);
@@ -64,20 +67,30 @@ public sealed class GamesPopup : PopupController
     private void PlayWithHorse(GamesList game, ActivityEntryType entry)
     {
         (Journey.EntryTypeToActivity, Journey.LastSelectedGame) = (entry, game);
-        Play(game);
+        if (horseSelection.IsAlive && horseSelection.CandidateCount > 1) Choose(horseSelection, game, OnHorseChosen);
+        else Play(game);
+    }
+
+    private void OnHorseChosen()
+    {
+        horseSelection!.OnActionPerformed -= OnHorseChosen;
+        if (!horseSelection.CharacterSelectionClosed) OnGameClick?.Invoke(selectedGame);
+        else Journey.LastSelectedGame = GamesList.None;
+        Close();
     }
 
     private void ChoosePrincess(GamesList game)
     {
-        if (!CharacterSelectionUI.IsAnybodyThere) // the first egg has not hatched yet
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            return;
-        }
+        if (characterSelectionUI.CandidateCount > 0) Choose(characterSelectionUI, game, OnPrincessChosen);
+        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough); // the first egg has not hatched yet
+    }
+
+    private void Choose(SelectionPopup selection, GamesList game, Action chosen)
+    {
         selectedGame = game;
         popupVisuals.Active = false;
-        characterSelectionUI.OnActionPerformed += OnPrincessChosen;
-        characterSelectionUI.Object.Active = true;
+        selection.OnActionPerformed += chosen;
+        selection.Object.Active = true;
     }
 
     private void OnPrincessChosen()
