@@ -3,6 +3,8 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
+using Services.Accounts;
 using Services.Config;
 using Services.Events;
 using Services.Hub;
@@ -14,6 +16,9 @@ namespace Services;
 /// <summary>A request as it came in. <see cref="Fails"/> says how it was answered wrongly, if it was.</summary>
 public sealed record LoggedRequest(string Method, string Path, IReadOnlyDictionary<string, string> Query, string Body, Failure? Fails);
 
+/// <summary>What a parent would get by e-mail.</summary>
+public sealed record Mail(string To, string Subject, string Text);
+
 /// <summary>A person who may use the snapshot service.</summary>
 public sealed record Tester(string Name, string Password);
 
@@ -21,12 +26,13 @@ public sealed record Tester(string Name, string Password);
 /// Stands in for the maker's web services on this machine. Each lies below its own name; all keep their things in one folder, log
 /// every request and fail when told to.
 /// </summary>
-public sealed class LocalServices : IAsyncDisposable
+public sealed partial class LocalServices : IAsyncDisposable
 {
     private const int LONGEST_LOGGED_BODY = 1024 * 1024;
 
     private readonly WebApplication app;
     private readonly ConcurrentQueue<LoggedRequest> requests = new();
+    private readonly ConcurrentQueue<Mail> mails = new();
 
     private LocalServices(int port, string folder, string? tester)
     {
@@ -53,6 +59,7 @@ public sealed class LocalServices : IAsyncDisposable
         app.MapEvents(this);
         app.MapSnapshots(this);
         app.MapPages();
+        app.MapAccounts(this);
     }
 
     /// <summary>Ends in "/".</summary>
@@ -63,6 +70,8 @@ public sealed class LocalServices : IAsyncDisposable
     public Failures Failures { get; } = new();
     public IReadOnlyCollection<LoggedRequest> Requests => requests;
     public event Action<LoggedRequest>? Logged;
+    public IReadOnlyCollection<Mail> Mails => mails;
+    public event Action<Mail>? MailSent;
     public Task Ended => app.WaitForShutdownAsync();
 
     /// <param name="port">0 for any free one.</param>
@@ -81,6 +90,12 @@ public sealed class LocalServices : IAsyncDisposable
 
     /// <summary>Where a player with this language tag lives, as in de-AT.</summary>
     public static string CountryOf(string? language) => language?.Split('-') is [.., { Length: 2 } country] and { Length: > 1 } ? country : "US";
+
+    internal void SendMail(Mail mail)
+    {
+        mails.Enqueue(mail);
+        MailSent?.Invoke(mail);
+    }
 
     private async Task Answer(HttpContext context, RequestDelegate next)
     {
@@ -107,6 +122,10 @@ public sealed class LocalServices : IAsyncDisposable
         using StreamReader reader = new(request.Body, Encoding.UTF8, leaveOpen: true);
         string body = await reader.ReadToEndAsync();
         request.Body.Position = 0;
-        return body;
+        return Secrets().Replace(body, "$1...");
     }
+
+    /// <summary>Passwords and keys to accounts in a form, also where a field of it is an object in JSON.</summary>
+    [GeneratedRegex("""((?:^|&)(?:token|code)=|%22(?:Password|PASSWORD|PreviousPassword|ProposedPassword|AccessToken)%22%3A\+%22)(?:%5C%..|%5C.|(?!%22)[^&])*""")]
+    private static partial Regex Secrets();
 }

@@ -9,4 +9,5 @@ await using LocalServices services = await LocalServices.Start(
     options["tester"]);
 Console.WriteLine(JsonSerializer.Serialize(new { address = services.Address, tester = services.Tester.Name, password = services.Tester.Password }));
 services.Logged += static request => Console.WriteLine(JsonSerializer.Serialize(request));
+services.MailSent += static mail => Console.WriteLine(JsonSerializer.Serialize(mail));
 await services.Ended;

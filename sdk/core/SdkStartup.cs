@@ -29,6 +29,7 @@ public static class SdkStartup
         });
         AssetPacks.AddScriptLines();
         SubscriptionLocalizationManager.AutoInit();
+        AuthenticationData.Init();
         HubConnector.Init();
         PulseConnector.Init();
         KamoPulseAdTracker.Init();

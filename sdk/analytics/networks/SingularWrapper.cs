@@ -16,6 +16,8 @@ public interface ISingularSDK
     void Event(string name, params IReadOnlyList<KeyValuePair<string, string>> arguments);
     /// <summary>Texts of the impression that are empty are not known.</summary>
     void AdRevenue(ImpressionData data);
+    void SetCustomUserId(string id);
+    void UnsetCustomUserId();
 }
 
 /// <summary>
@@ -94,6 +96,17 @@ public sealed class SingularWrapper : Component
     {
         TrackEvent("first_open");
         state.Value.FirstOpenTracked = is_initialized;
+    }
+
+    /// <summary>The account's own name, which tells nobody who the parent is.</summary>
+    public static void SetCustomUserId(string id)
+    {
+        if (is_initialized) Library!.SetCustomUserId(id);
+    }
+
+    public static void UnsetCustomUserId()
+    {
+        if (is_initialized) Library!.UnsetCustomUserId();
     }
 
     public static void TrackEvent(string name)

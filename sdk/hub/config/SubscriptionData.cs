@@ -42,13 +42,13 @@ public sealed class SubscriptionSettings
     public bool game_details_view_large_screenshots_enabled;
 }
 
-/// <summary>Addresses of the account service's functions; an empty one leaves the present address.</summary>
+/// <summary>Addresses of the account service's functions; a missing one leaves the built-in address, an empty one switches the function off.</summary>
 public sealed class FirebaseEndpoints
 {
-    public string add_device = "", get_all_devices = "", remove_device = "", refresh_google_token = "", link_accounts = "", sign_in_with_google = "",
-        delete_google_user = "", sign_in_with_apple = "", delete_apple_user = "", sign_in_with_amazon = "", delete_amazon_user = "",
-        sign_in_with_email_pass = "", delete_email_pass_user = "", silent_sign_in = "", get_nonce = "", aws_authentication = "",
-        add_feedback_email = "", set_contact_by_email_consent = "", update_omnisend_contact = "";
+    public string? add_device, get_all_devices, remove_device, refresh_google_token, link_accounts, sign_in_with_google,
+        delete_google_user, sign_in_with_apple, delete_apple_user, sign_in_with_amazon, delete_amazon_user,
+        sign_in_with_email_pass, delete_email_pass_user, silent_sign_in, get_nonce, aws_authentication,
+        add_feedback_email, set_contact_by_email_consent, update_omnisend_contact;
 }
 
 public sealed class MediaFiles

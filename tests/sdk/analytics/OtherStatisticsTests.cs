@@ -27,6 +27,8 @@ public sealed class OtherStatisticsTests : WithServices
         public void Initialize(string key, string secret) => heard.Add("begin");
         public void Event(string name, params IReadOnlyList<KeyValuePair<string, string>> arguments) => heard.Add($"tell {name}");
         public void AdRevenue(ImpressionData data) => heard.Add($"revenue {data.currency}");
+        public void SetCustomUserId(string id) => heard.Add($"user {id}");
+        public void UnsetCustomUserId() => heard.Add("no user");
     }
 
     [Theory]
