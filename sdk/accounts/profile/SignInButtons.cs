@@ -1,0 +1,51 @@
+using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.UI;
+using KamoKIDS.Subscription.Views;
+
+namespace KamoKIDS.Subscription;
+
+/// <summary>Names the provider of the store for which the program was built.</summary>
+public sealed class SignInWithThirdPartyButton : Component
+{
+    public SceneObject googleSignInButton = null!, appleSignInButton = null!, amazonSignInButton = null!;
+    public Label googleSignInText = null!, appleSignInText = null!, amazonSignInText = null!;
+
+    public override void OnEnabled() => Authentication.ExcecuteOnPlatform(() => Show(googleSignInButton, googleSignInText, "Google"), () => Show(appleSignInButton, appleSignInText, "Apple"),
+        () => Show(amazonSignInButton, amazonSignInText, "Amazon"));
+
+    private void Show(SceneObject button, Label label, string provider)
+    {
+        label.Text = $"{AccountPages.Say("sign_in_view_sign_in_with_text")} {provider}";
+        googleSignInButton.Active = appleSignInButton.Active = amazonSignInButton.Active = false;
+        button.Active = true;
+    }
+}
+
+/// <summary>Whose account it is: a letter in a circle and the address.</summary>
+public sealed class DisplayNameContent : Component
+{
+    public Label imageLetterText = null!, emailText = null!;
+
+    public override void OnEnabled()
+    {
+        AuthenticationData.OnSignedInStateChanged += Show;
+        AuthenticationData.OnAnonymousUserValueChanged += Show;
+        AuthenticationData.OnEmailAddressChanged += ShowName;
+        ShowName("");
+    }
+
+    public override void OnDisabled()
+    {
+        AuthenticationData.OnSignedInStateChanged -= Show;
+        AuthenticationData.OnAnonymousUserValueChanged -= Show;
+        AuthenticationData.OnEmailAddressChanged -= ShowName;
+    }
+
+    private void Show(bool value) => ShowName("");
+
+    private void ShowName(string email)
+    {
+        string name = AuthenticationData.display_email is { Length: > 0 } address && AuthenticationData.signed_in ? address : AccountPages.Say("profile_tab_anonymous_title");
+        (imageLetterText.Text, emailText.Text) = (name.Length > 0 ? name[..1].ToUpperInvariant() : "", name);
+    }
+}

@@ -1,0 +1,23 @@
+using KamoKIDS.Subscription.Popups;
+
+namespace KamoKIDS.Subscription.Views;
+
+/// <summary>How the account's own pages and popups are made, and how they say texts of the hub.</summary>
+internal static class AccountPages
+{
+    public static T OpenView<T>() where T : SubscriptionView
+    {
+        T view = HubContent.Make("Views/" + SubscriptionView.GetViewName(typeof(T).Name))!.GetComponent<T>()!;
+        view.Show();
+        return view;
+    }
+
+    public static T OpenPopup<T>() where T : SubscriptionPopup
+    {
+        T popup = HubContent.Make("Popups/" + SubscriptionPopup.GetPopupName(typeof(T).Name))!.GetComponent<T>()!;
+        popup.Show();
+        return popup;
+    }
+
+    public static string Say(string key) => SubscriptionLocalizationManager.GetUIValue(key);
+}
