@@ -22,7 +22,6 @@ public sealed class ProfileTab : Component
     public override void OnDisabled() => Authentication.OnUserAccountDeletion -= TellDeletion;
 
     public void OnClickQuestions() => QuestionsView.Open();
-    public void OnClickWrite() => FeedbackEmailPopup.Open();
 
     private static void TellDeletion(bool isDeleted) => WarningHeaderPopup.Open(isDeleted ? TabHeader.AccSuccess : TabHeader.AccFail, enabledDynamicContainer: true);
 }
@@ -64,7 +63,8 @@ public sealed class ProfileTabContentTabs : Component
 /// <summary>The buttons under the account.</summary>
 public sealed class ProfileTabFooterGroupTest : Component
 {
-    public SceneObject signIn = null!, signOut = null!, deleteAccount = null!, termsAndprivacy = null!;
+    public SceneObject signIn = null!, signOut = null!, deleteAccount = null!;
+    public SceneObject? termsAndprivacy;
 
     public void UpdateUI(ProfileTabName openedTab)
     {
@@ -72,7 +72,7 @@ public sealed class ProfileTabFooterGroupTest : Component
         signIn.Active = !isSignedIn && !isAnonymous;
         signOut.Active = isAccount && (isSignedIn || isAnonymous);
         deleteAccount.Active = isAccount && isSignedIn && !isAnonymous;
-        termsAndprivacy.Active = !isAccount;
+        if (termsAndprivacy.IsAlive) termsAndprivacy.Active = !isAccount;
     }
 
     public void OnSignInClick() => SignInKamoclubView.Open().FromParentsTab = true;
@@ -85,8 +85,40 @@ public sealed class ProfileTabFooterGroupTest : Component
 
     public void OnSignOutClick() => Authentication.SignOut(_called_from_init: false);
     public void OnDeleteAccountClick() => DeleteAccountPopup.Open();
+}
+
+/// <summary>The ways out of the tab: what the law wants to be found, and the way to write to the maker until an address is known.</summary>
+public sealed class ProfileTabFooterGroup : Component
+{
+    /// <summary>Each stands in what can be tapped.</summary>
+    public Label parentTalkText = null!;
+    public Label? manageConsentText;
+
+    public override void OnEnabled()
+    {
+        AuthenticationData.OnEmailAddedValueChanged += SetParentsButtonState;
+        AuthenticationData.OnSignedInUsingEmailValueChanged += SetManageConsentVisible;
+        SetParentsButtonState(AuthenticationData.email_added);
+        SetManageConsentVisible(AuthenticationData.signed_in_using_email);
+    }
+
+    public override void OnDisabled()
+    {
+        AuthenticationData.OnEmailAddedValueChanged -= SetParentsButtonState;
+        AuthenticationData.OnSignedInUsingEmailValueChanged -= SetManageConsentVisible;
+    }
+
+    public void SetParentsButtonState(bool emailAdded) => parentTalkText.Transform.Parent!.Object.Active = !emailAdded;
+
+    public void SetManageConsentVisible(bool isVisible)
+    {
+        if (manageConsentText.IsAlive) manageConsentText.Object.Active = isVisible;
+    }
+
     public void OnPrivacyPolicyClick() => PrivacyPolicyController.Show();
     public void OnTermsAndConditionsClick() => TermsController.OpenTermsOfServicePage();
+    public void OnParentTalkClick() => FeedbackEmailPopup.Open();
+    public void OnManageConsentClick() => EmailConsentPopup.Open();
 }
 
 /// <summary>The account of a parent who is signed in.</summary>

@@ -1,0 +1,105 @@
+using KamoKIDS;
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
+using KamoKIDS.Subscription.Views;
+
+namespace Tests;
+
+/// <summary>Parents at work with their account.</summary>
+public sealed class ProfileTabTests : WithServices
+{
+    private const string EMAIL = "jo.miller@post.example";
+
+    private GamePlay Start(bool hasSilentServices = false)
+    {
+        GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), hasSilentServices: hasSilentServices);
+        play.Wait(1);
+        SubscriptionRoot.Open(ContentTabType.Profile);
+        play.Wait(1);
+        PassGate(play);
+        play.Until("object Content/Settings");
+        return play;
+    }
+
+    private static void PassGate(GamePlay play)
+    {
+        foreach (char digit in "1984") play.Tap($"Key{digit}");
+        play.Wait(1);
+    }
+
+    private static void Write(GamePlay play, string field, string text)
+    {
+        play.Tap(field);
+        play.Do($"type \"{Key.SELECT_ALL}{text}\"");
+    }
+
+    private int CountOf(string service) => Services.Requests.Count(request => request.Body.StartsWith($"service={service}&", StringComparison.Ordinal));
+
+    [Fact]
+    public void A_parent_signs_up_confirms_the_address_signs_in_and_deletes_the_account()
+    {
+        using GamePlay play = Start();
+        play.Tap("NoAccount/Create");
+        play.Wait(1);
+        Write(play, "Left/Email", EMAIL);
+        Write(play, "Left/Password", "abcdefgh");
+        Write(play, "Left/Again", "abcdefgh");
+        play.Tap("Terms/Box");
+        play.Tap("Right/Create");
+        play.Wait(0.5f);
+        Assert.Equal(0, CountOf("SignUp"));
+        Write(play, "Left/Password", "Abcdefg1");
+        Write(play, "Left/Again", "Abcdefg1");
+        play.Tap("Right/Create");
+        play.Until("object SuccessfulRegistrationPopup");
+        play.Wait(1);
+        Assert.Equal(1, CountOf("SignUp"));
+
+        play.Tap("Paper/MainButton"); // not confirmed yet
+        play.Until("object FailedRegistrationPopup");
+        play.Wait(1);
+        using HttpClient browser = new();
+        browser.Send(new HttpRequestMessage(HttpMethod.Get, Services.Mails.Last().Text), TestContext.Current.CancellationToken).Dispose();
+        play.Tap("FailedRegistrationPopup/Holder/Paper/MainButton");
+        play.Until("gone CreateKamoClubAccountView");
+        play.Wait(1);
+        Assert.Equal(EMAIL, play.Find<Label>("Email/Value").Text);
+        Assert.Equal("1", SavedData.GetString("subscription_signed_in_with_email", null));
+
+        play.Tap("Footer/Delete");
+        play.Wait(1);
+        play.Tap("DeleteAccountPopup/Holder/Paper/MainButton");
+        play.Wait(1);
+        PassGate(play);
+        Write(play, "Paper/Password", "Abcdefg2");
+        play.Tap("DeleteAccountPasswordPopup/Holder/Paper/MainButton");
+        play.Wait(1);
+        Assert.True(play.Object("Errors/Note").Active);
+        Write(play, "Paper/Password", "Abcdefg1");
+        play.Tap("DeleteAccountPasswordPopup/Holder/Paper/MainButton");
+        play.Until("object WarningHeaderPopup");
+        Assert.Equal(SubscriptionLocalizationManager.GetUIValue("profile_tab_notif_acc_deletion_success"), play.Find<WarningHeaderPopup>().mainText.Text);
+        Assert.False(AuthenticationData.signed_in);
+        Assert.True(play.Object("Content/NoAccount").Active);
+    }
+
+    [Theory]
+    [InlineData(global::Services.Failure.Error), InlineData(global::Services.Failure.Silence), InlineData(global::Services.Failure.Page)]
+    public void A_sign_in_that_nobody_answers_ends_with_one_message_and_the_way_back(global::Services.Failure failure)
+    {
+        using GamePlay play = Start(hasSilentServices: true);
+        Services.Failures.Set("/accounts", failure);
+        play.Tap("NoAccount/SignIn");
+        play.Wait(1);
+        Write(play, "Left/Email", EMAIL);
+        Write(play, "Left/Password", "Abcdefg1");
+        play.Tap("Left/SignIn");
+        play.Until("object WarningHeaderPopup", within: 32);
+        play.Wait(0.6f);
+        Assert.False(LoadingPopup.IsOpened);
+        Assert.Single(SceneObject.FindAll<WarningHeaderPopup>());
+        play.Do("back");
+        play.Wait(1);
+        Assert.Empty(SceneObject.FindAll<SignInKamoclubView>());
+    }
+}
