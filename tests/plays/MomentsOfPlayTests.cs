@@ -67,7 +67,7 @@ public sealed class MomentsOfPlayTests : IDisposable
             }
             Assert.True(GamesManager.IsGamePlayed(game));
             play.Until("gone GamesMenu", 30);
-            play.Until(game == GamesList.HorseRanch ? "scene HorseRanch" : "object BackButton", 30); // the ranch is a room of its own
+            play.Until($"scene {GamesManager.gamesScenes[game]}", 30);
             play.Wait(2);
             play.Do("back");
             play.Until("scene MainRoom", 30);

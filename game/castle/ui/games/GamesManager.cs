@@ -7,7 +7,7 @@ public sealed class GamesManager : Component
     private static readonly IReadOnlyDictionary<GamesList, string> seenKeys = Enum.GetValues<GamesList>().ToDictionary(static game => game, static game => NewItemNotification.SEEN_KEY + game);
     private const float POINT_SIZE = 1.12f, POINT_TIME = 0.2f, OPEN_TAB_SIZE = 1.25f;
 
-    private static readonly IReadOnlyDictionary<GamesList, Scenes> gamesScenes = new Dictionary<GamesList, Scenes>
+    internal static readonly IReadOnlyDictionary<GamesList, Scenes> gamesScenes = new Dictionary<GamesList, Scenes>
     {
         [GamesList.Jumper] = Scenes.Jumper,
         [GamesList.JumperPortal] = Scenes.PortalJumper,
