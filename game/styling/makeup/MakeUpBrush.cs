@@ -86,7 +86,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
 
     public void MoveTo(Vector2 pixel)
     {
-        if (tool is null || Camera.Main is not { } eye) return;
+        if (!tool.IsAlive || Camera.Main is not { } eye) return;
         if (!isDown)
         {
             Tween.CancelAll(picture);
@@ -104,7 +104,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         isDown = false;
         brush.End();
         StopPainting();
-        if (tool is null) return;
+        if (!tool.IsAlive) return;
         Tween.CancelAll(picture);
         Tween.Position(picture.Transform, parkingPlace.WorldPosition, PARK_TIME).With(Ease.OutSine);
         Tween.Angle(picture.Transform, 0, PARK_TIME / 2);

@@ -47,7 +47,7 @@ public sealed class MakeUpPaintArea
     public int CompletionThreshold { get; private set; }
     public RenderTexture? RenderTex => mask;
     /// <summary>Something was painted.</summary>
-    public bool IsDrawn => mask is null ? swipeCount > 0 : TransparentPixels < initTransparentPixels;
+    public bool IsDrawn => !mask.IsAlive ? swipeCount > 0 : TransparentPixels < initTransparentPixels;
     /// <summary>How solid make-up is that fades in.</summary>
     public float Alpha => materials.Count > 0 ? materials[0].Color.A : 0;
     /// <summary>Its middle in the world, as the face is held now.</summary>
@@ -71,9 +71,9 @@ public sealed class MakeUpPaintArea
         if (Mode != MakeUpApplyMode.FadeIn) mask = new RenderTexture(largest.Width, largest.Height);
         foreach ((SkinEntry entry, Texture picture) in shapes)
         {
-            Material material = new(entry.Attachment.Name, mask is null ? Effect.Plain : Effect.Masked);
+            Material material = new(entry.Attachment.Name, !mask.IsAlive ? Effect.Plain : Effect.Masked);
             material.SetTexture("_MainTex", picture);
-            if (mask is null) material.SetColor("_Color", Color.White.WithAlpha(INIT_MATERIAL_TRANSPARENCY));
+            if (!mask.IsAlive) material.SetColor("_Color", Color.White.WithAlpha(INIT_MATERIAL_TRANSPARENCY));
             else material.SetTexture("_MaskTex", mask);
             materials.Add(material);
             pictures.Add(picture);
@@ -90,7 +90,7 @@ public sealed class MakeUpPaintArea
     /// <returns>Whether it is on the picture.</returns>
     public bool PaintTo(Brush brush, Vector3 point)
     {
-        if (mask is null || figure.ToPicture(slot, point) is not { } place) return false;
+        if (!mask.IsAlive || figure.ToPicture(slot, point) is not { } place) return false;
         brush.camera.target = mask;
         brush.camera.size = mask.Height / 2f / PIXELS_PER_UNIT;
         Vector2 size = mask.Size / PIXELS_PER_UNIT;
@@ -115,7 +115,7 @@ public sealed class MakeUpPaintArea
     public bool CheckIfAreaIsCompleted()
     {
         Count();
-        if (mask is null ? Alpha < 1 : TransparentPixels >= CompletionThreshold) return false;
+        if (!mask.IsAlive ? Alpha < 1 : TransparentPixels >= CompletionThreshold) return false;
         CompleteArea();
         return true;
     }
@@ -123,7 +123,7 @@ public sealed class MakeUpPaintArea
     /// <returns>Nothing much has happened since this was last asked.</returns>
     public bool CheckLastFrameProgress()
     {
-        bool isStuck = mask is null ? Alpha <= lastAlpha : TransparentPixels >= (int)(lastTransparent * PROGRESS);
+        bool isStuck = !mask.IsAlive ? Alpha <= lastAlpha : TransparentPixels >= (int)(lastTransparent * PROGRESS);
         (lastAlpha, lastTransparent) = (Alpha, TransparentPixels);
         return isStuck;
     }
@@ -132,12 +132,12 @@ public sealed class MakeUpPaintArea
     public void CompleteArea()
     {
         IsCompleted = true;
-        mask?.Clear(Color.White);
+        mask.OrNone?.Clear(Color.White);
     }
 
     private void Count()
     {
-        if (mask is null) return;
+        if (!mask.IsAlive) return;
         colors = mask.ReadPixels(colors);
         int transparent = 0;
         for (int i = 3; i < colors.Length; i += 4)
@@ -148,7 +148,7 @@ public sealed class MakeUpPaintArea
     /// <summary>Its make-up is worn like any other by now, or gone.</summary>
     public void Release()
     {
-        mask?.Release();
+        mask.OrNone?.Release();
         mask = null;
         foreach (Texture picture in pictures) picture.Release();
         pictures.Clear();

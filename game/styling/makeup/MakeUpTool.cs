@@ -7,7 +7,7 @@ public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
 
     public void OnDragBegin(Pointer pointer)
     {
-        if (Data is null || !panel.IsToolUnlocked(Data)) return;
+        if (!Data.IsAlive || !panel.IsToolUnlocked(Data)) return;
         panel.SelectMakeupTool(this, isUnlocked: true);
         OnDrag(pointer);
     }

@@ -1,5 +1,5 @@
 /// <summary>A mirror with lamps. Whoever sits down there is made up.</summary>
-public sealed class MakeUpTable : ActivityToy
+public sealed class MakeUpTable : SceneToy
 {
     /// <summary>So often nothing special happens in between.</summary>
     private const int QUIET = 3;
@@ -8,7 +8,7 @@ public sealed class MakeUpTable : ActivityToy
     public List<ClipReference> idleSpecialAnimations = [];
     public MainRoomToysSounds specialSound = MainRoomToysSounds.None;
 
-    protected override Scenes Activity => Scenes.MakeUp;
+    protected override Scenes Destination => Scenes.MakeUp;
 
     public override void OnEnabled() => StartRoutine(PlayToyIdles());
 
@@ -25,6 +25,6 @@ public sealed class MakeUpTable : ActivityToy
     protected override void EndEquip()
     {
         base.EndEquip();
-        GoToActivity();
+        Leave();
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>A wardrobe: she jumps in, its doors close behind her, and she is dressed.</summary>
-public sealed class WardrobeController : ActivityToy
+public sealed class WardrobeController : SceneToy
 {
     private const string WARDROBE_SAVED_DATA_KEY = "WardrobeFirstTime";
     private const float Y2K_DRESS_UP_LOCATION = -23.4f, DOORS_CLOSED_AFTER = 0.55f;
@@ -10,7 +10,7 @@ public sealed class WardrobeController : ActivityToy
 
     private float initialPrincessScale;
 
-    protected override Scenes Activity => Scenes.DressUp;
+    protected override Scenes Destination => Scenes.DressUp;
 
     public override void OnEnabled()
     {
@@ -47,7 +47,7 @@ public sealed class WardrobeController : ActivityToy
     private IEnumerator<Wait> GoOnceClosed()
     {
         yield return Wait.Seconds(DOORS_CLOSED_AFTER);
-        GoToActivity();
+        Leave();
     }
 
     protected override void EndRemove()

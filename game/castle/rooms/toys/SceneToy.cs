@@ -1,7 +1,7 @@
 /// <summary>Furniture that leads on: whoever is put on it is taken to an activity of its own.</summary>
-public abstract class ActivityToy : PlainToy
+public abstract class SceneToy : PlainToy
 {
-    protected abstract Scenes Activity { get; }
+    protected abstract Scenes Destination { get; }
 
     /// <summary>Only the player brings somebody there: the scene never changes because somebody strolls by.</summary>
     public override void OnTriggerEntered(Collider3 other) { }
@@ -27,12 +27,12 @@ public abstract class ActivityToy : PlainToy
         base.EndRemove();
     }
 
-    protected void GoToActivity()
+    protected void Leave()
     {
         TempDataManager journey = TempDataManager.Instance;
         (journey.PrincessSelectedForActivity, journey.EntryTypeToActivity) = (princess!.PrincessType, ActivityEntryType.FromMainRoom);
         SetInput(true);
-        RoomBase.Instance.ToScene(Activity);
+        RoomBase.Instance.ToScene(Destination);
         MusicController.Instance.OrNone?.StopCurrentTrack();
     }
 
