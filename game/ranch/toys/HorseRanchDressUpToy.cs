@@ -12,7 +12,6 @@ public sealed class HorseRanchDressUpToy : PassageToy
         PrincessDataManager.Instance.SavePrincessPosition(traveller, new Vector3(Position.X, 0, 0));
         TempDataManager journey = TempDataManager.Instance;
         (journey.LastSelectedGame, journey.PrincessSelectedForMovingBetweenRooms) = (GamesList.HorsePrincessDressUp, traveller);
-        (journey.PrincessSelectedForActivity, journey.EntryTypeToActivity) = (traveller, ActivityEntryType.FromHorseRanch);
-        MusicController.Instance.OrNone?.StopCurrentTrack();
+        BeginActivity(traveller, ActivityEntryType.FromHorseRanch);
     }
 }

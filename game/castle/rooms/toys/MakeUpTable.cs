@@ -1,14 +1,17 @@
 /// <summary>A mirror with lamps. Whoever sits down there is made up.</summary>
-public sealed class MakeUpTable : SceneToy
+public sealed class MakeUpTable : PassageToy
 {
     /// <summary>So often nothing special happens in between.</summary>
     private const int QUIET = 3;
 
+    public SkeletonRenderer skeletonAnimation = null!;
+    public ClipReference idleAnimation = null!, sitAnimation = null!;
     /// <summary>What its lamps and little things do now and then.</summary>
     public List<ClipReference> idleSpecialAnimations = [];
-    public MainRoomToysSounds specialSound = MainRoomToysSounds.None;
+    public SpineAni sitPrincessAnimation = null!;
 
     protected override Scenes Destination => Scenes.MakeUp;
+    protected override bool SwallowsHer => false;
 
     public override void OnEnabled() => StartRoutine(PlayToyIdles());
 
@@ -17,14 +20,22 @@ public sealed class MakeUpTable : SceneToy
         for (int i = 1; IsFree; i++)
         {
             bool isSpecial = i % QUIET == 0;
-            if (isSpecial) SoundController.Instance.OrNone?.PlayMainRoomToySound(specialSound, 1, true, Position.X);
-            yield return Wait.For(figure!.Tracks.Play(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : free!));
+            if (isSpecial) SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpTable_Idle2, 1, true, Position.X);
+            yield return Wait.For(skeletonAnimation.Tracks.Play(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : idleAnimation));
         }
     }
 
-    protected override void EndEquip()
+    /// <summary>She draws up her legs on her way to the chair.</summary>
+    protected override void TakePose()
     {
-        base.EndEquip();
-        Leave();
+        base.TakePose();
+        princess!.Loop(sitPrincessAnimation);
+    }
+
+    protected override void GoThrough(PrincessType traveller)
+    {
+        skeletonAnimation.Tracks.Loop(sitAnimation);
+        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpTable_Idle1, 1, true, Position.X);
+        BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 }

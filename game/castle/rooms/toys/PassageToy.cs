@@ -1,7 +1,8 @@
 /// <summary>A way into another scene: a princess hops in, becomes smaller until she is gone, and the player follows her.</summary>
 public abstract class PassageToy : ToyBase
 {
-    private const float GO_TO_SCENE_DELAY = 0.2f;
+    /// <summary>Only the player sends somebody through: the scene never changes because somebody strolls by.</summary>
+    public override void OnTriggerEntered(Collider3 other) { }
 
     protected override void BeginEquip(PrincessBehaviour princess)
     {
@@ -12,7 +13,7 @@ public abstract class PassageToy : ToyBase
 
     protected override void UpdateInAir()
     {
-        princess!.Transform.LocalScale = new Vector3(1 - JumpShare);
+        if (SwallowsHer) princess!.Transform.LocalScale = new Vector3(1 - JumpShare);
         base.UpdateInAir();
     }
 
@@ -25,13 +26,24 @@ public abstract class PassageToy : ToyBase
     private IEnumerator<Wait> Pass(PrincessType traveller)
     {
         GoThrough(traveller);
-        yield return Wait.Seconds(GO_TO_SCENE_DELAY);
+        yield return Wait.Seconds(GoToSceneDelay);
         RoomBase.Instance.ToScene(Destination);
     }
 
     protected abstract Scenes Destination { get; }
+    /// <summary>Seconds from her arrival until the scene changes.</summary>
+    protected virtual float GoToSceneDelay => 0.2f;
+    /// <summary>She gets smaller on her way, until she is gone.</summary>
+    protected virtual bool SwallowsHer => true;
     /// <summary>She is inside.</summary>
     protected abstract void GoThrough(PrincessType traveller);
+
+    /// <summary>She is in for an activity, and comes back afterwards.</summary>
+    protected static void BeginActivity(PrincessType traveller, ActivityEntryType entry)
+    {
+        (TempDataManager.Instance.PrincessSelectedForActivity, TempDataManager.Instance.EntryTypeToActivity) = (traveller, entry);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
 
     /// <summary>She lives there from now on.</summary>
     protected static void TakeAlong(PrincessType traveller, ActivityEntryType entry)

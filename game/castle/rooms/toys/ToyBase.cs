@@ -51,8 +51,6 @@ public abstract class ToyBase : UnlockableItem
     private Vector3 startPos, jumpEndPosition;
     private float jumpTime, smoothAngleVelocity;
 
-    /// <summary>From 0, as she takes off, to 1.</summary>
-    protected float JumpTime => jumpTime;
     public EquippableMapObjectState State => state;
     public PrincessBehaviour? Princess => princess.OrNone;
     public EquipType EquipType { get; private set; }

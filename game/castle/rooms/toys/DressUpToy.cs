@@ -1,0 +1,24 @@
+/// <summary>A wardrobe: she jumps in, its doors close behind her, and she is dressed.</summary>
+public abstract class DressUpToy : PassageToy
+{
+    private const float DOORS_CLOSED_AFTER = 0.55f;
+
+    public SkeletonRenderer skeletonAnimation = null!;
+    public WardrobeAnimationsData animations = null!;
+
+    protected override float GoToSceneDelay => DOORS_CLOSED_AFTER;
+
+    protected override void BeginEquip(PrincessBehaviour princess)
+    {
+        skeletonAnimation.Tracks.Play(animations.IdleToOpen);
+        skeletonAnimation.Tracks.ThenLoop(animations.IdleOpen);
+        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.Closet_click, 1, true, Position.X);
+        base.BeginEquip(princess);
+    }
+
+    protected override void GoThrough(PrincessType traveller)
+    {
+        skeletonAnimation.Tracks.Play(animations.OpenToClosedBoth).End = DOORS_CLOSED_AFTER;
+        BeginActivity(traveller, ActivityEntryType.FromMainRoom);
+    }
+}

@@ -1,0 +1,14 @@
+/// <summary>The wardrobe with the fashion of the year 2000. It comes when the household has grown.</summary>
+public sealed class Y2kDressUpToy : DressUpToy
+{
+    /// <summary>Grown-ups in the household.</summary>
+    public int princessCountToUnlock = 5;
+
+    protected override Scenes Destination => Scenes.Y2kDressUp;
+
+    public override void OnStarted()
+    {
+        if (PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) < princessCountToUnlock) Object.Active = false;
+        else RoomBase.Instance.CreatePermanentExtension(Position.X);
+    }
+}
