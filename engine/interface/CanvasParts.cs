@@ -77,8 +77,9 @@ internal sealed class CanvasParts
 
     private (int Group, int Mask) Open(Transform at, int group, int mask)
     {
-        foreach (Component component in at.Object.Components)
+        for (int i = 0; i < at.Object.Components.Count; i++) // this happens whenever something appears
         {
+            Component component = at.Object.Components[i];
             if (!component.IsEffective) continue;
             if (component is CanvasGroup ownGroup)
             {
@@ -100,8 +101,9 @@ internal sealed class CanvasParts
         int maskAbove = mask;
         ShapeMask? shape = null;
         (group, mask) = Open(at, group, mask);
-        foreach (Component component in at.Object.Components)
+        for (int i = 0; i < at.Object.Components.Count; i++)
         {
+            Component component = at.Object.Components[i];
             if (!component.IsEffective) continue;
             if (component is Graphic graphic)
             {

@@ -3,7 +3,7 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
 {
     private const float SPAWN_FREQUENCY = 0.03f, DISABLE_ITEMS_X_OFFSET = 20;
     private const int MIN_COLLECTIBLE_X_LOCATION = 10, MIN_OBSTACLE_X_LOCATION = 40, MIN_POWERUP_X_LOCATION = 30, INITIAL_SPAWN_LENGTH = 30,
-        STOP_ITEM_SPAWN_AFTER_DISTANCE_OFFSET = 80, END_CHEST_OFFSET = 36, END_PORTAL_OFFSET = 46, POWERUP_LEVEL_END_SPAWN_CUTOFF = 100;
+        STOP_ITEM_SPAWN_AFTER_DISTANCE_OFFSET = 80, END_CHEST_OFFSET = 36, END_PORTAL_OFFSET = 46, POWERUP_LEVEL_END_SPAWN_CUTOFF = 100, COPIES = 2;
 
     public RunnerController runnerController = null!;
     public RunnerCharacterMovement runnerCharacterMovement = null!;
@@ -43,13 +43,17 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
         for (int x = 0; x < INITIAL_SPAWN_LENGTH; x++) PlaceAt(spawnXLocation = x);
     }
 
-    /// <summary>Behind the cover there is time to make one of everything that can come; later it only has to be put in its place.</summary>
+    /// <summary>Behind the cover there is time to make as many of everything as can be there together; later they only have to be put in their places.</summary>
     private void Prepare()
     {
-        foreach (ObstacleData chosen in tables.ObstaclesData)
+        for (int copy = 0; copy < COPIES; copy++)
         {
-            PlaceObstacles(chosen, 0);
-            foreach (Template rare in chosen.RunnerRareSingleCollectibles) Place(rare.Root.GetComponent<RunnerSingleCollectible>()!, Vector3.Zero);
+            foreach (ObstacleData chosen in tables.ObstaclesData)
+            {
+                PlaceObstacles(chosen, 0);
+                foreach (Template rare in chosen.RunnerRareSingleCollectibles) Place(rare.Root.GetComponent<RunnerSingleCollectible>()!, Vector3.Zero);
+            }
+            foreach (CollectibleData chosen in tables.CollectibleData) PlaceCollectibles(chosen, 0);
         }
         foreach (PowerUpData chosen in tables.PowerUpData) PlacePowerUp(chosen, 0);
         foreach (RunnerSingleObstacle obstacle in obstaclePool) obstacle.Object.Active = false;
@@ -196,9 +200,10 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
         return obstacle;
     }
 
-    private int PlaceCollectibles(int x)
+    private int PlaceCollectibles(int x) => draw.Weighted(tables.CollectibleData, tables.CollectibleSpawnWeightingPadding) is { } chosen ? PlaceCollectibles(chosen, x) : 0;
+
+    private int PlaceCollectibles(CollectibleData chosen, int x)
     {
-        if (draw.Weighted(tables.CollectibleData, tables.CollectibleSpawnWeightingPadding) is not { } chosen) return 0;
         RunnerCollectible template = chosen.RunnerCollectible.Root.GetComponent<RunnerCollectible>()!;
         template.Initialize();
         Vector3 place = new Vector3(x, collectibleTransformParent.WorldPosition.Y, 0) + template.GetMiddlePoint();

@@ -5,12 +5,15 @@ internal sealed class RunnerPlay : IDisposable
 {
     private const float JUMP_AHEAD = 1.9f, LEAP_AHEAD = 2.8f, SLIDE_AHEAD = 1.6f, SLIDE_BEHIND = 1.7f;
 
+    private readonly Dictionary<RunnerSingleObstacle, (float X, float Error)> judged = [];
+    private Dice dice;
     private bool isSliding, isJumping;
 
     /// <param name="set">The saved place in the story, or in the endless levels.</param>
     public RunnerPlay(int seed = 1, int framesPerSecond = 60, int set = 0, int level = 0, bool isStoryFinished = false)
     {
         Game = GamePlay.Start(scene: "Meadow", seed: seed, framesPerSecond: framesPerSecond);
+        dice = new Dice((ulong)seed);
         PlayerDataManager player = PlayerDataManager.Instance;
         (player.RunnerLevelSetIndex, player.RunnerTotalLevel, player.RunnerStoryFinished) = (set, level, isStoryFinished);
         Enter();
@@ -20,6 +23,10 @@ internal sealed class RunnerPlay : IDisposable
     public RunnerController Run => Game.Find<RunnerController>();
     public RunnerCharacterMovement Princess => Game.Find<RunnerCharacterMovement>();
     public RunnerLevelGenerator Way => Game.Find<RunnerLevelGenerator>();
+
+    /// <summary>By how many units she jumps or slides too soon or too late at most, and which share of what comes she does not see in time.</summary>
+    public float Clumsiness { get; init; }
+    public float Inattention { get; init; }
 
     public void Enter()
     {
@@ -35,7 +42,8 @@ internal sealed class RunnerPlay : IDisposable
     }
 
     /// <summary>Jumps and slides until the run is over.</summary>
-    public RunnerState Finish(float seconds = 120)
+    /// <param name="look">Called in each frame.</param>
+    public RunnerState Finish(float seconds = 120, Action? look = null)
     {
         RunnerController run = Run;
         RunnerCharacterMovement princess = Princess;
@@ -45,6 +53,7 @@ internal sealed class RunnerPlay : IDisposable
         {
             Steer(princess, way);
             Game.Step();
+            look?.Invoke();
         }
         return run.CurrentRunnerState;
     }
@@ -57,7 +66,8 @@ internal sealed class RunnerPlay : IDisposable
         {
             if (!obstacle.Object.Active) continue;
             float half = obstacle.Type switch { ObstacleType.PoolObstacle => 1.4f, ObstacleType.MediumRectangleObstacle => 2.1f, ObstacleType.LargeRectangleObstacle => 0.75f, _ => 0.45f };
-            float ahead = obstacle.Position.X - half - x;
+            float error = Judge(obstacle), ahead = obstacle.Position.X - half - x + error;
+            if (float.IsNaN(error)) continue;
             if (obstacle.Type == ObstacleType.LargeRectangleObstacle) mustSlide |= ahead < SLIDE_AHEAD && ahead > -SLIDE_BEHIND - half;
             else mustJump |= ahead > 0.3f && ahead < (obstacle.Type == ObstacleType.MediumRectangleObstacle ? LEAP_AHEAD : JUMP_AHEAD);
         }
@@ -70,6 +80,15 @@ internal sealed class RunnerPlay : IDisposable
         if (isJumping || !mustJump || mustSlide || !princess.IsGrounded) return;
         princess.HandleJumpPointerDown();
         isJumping = true;
+    }
+
+    /// <summary>How far away she thinks it is, once for each time it stands in her way. Not at all: she overlooks it.</summary>
+    private float Judge(RunnerSingleObstacle obstacle)
+    {
+        if (judged.TryGetValue(obstacle, out (float X, float Error) known) && known.X == obstacle.Position.X) return known.Error;
+        float error = dice.Value < Inattention ? float.NaN : (dice.Value * 2 - 1) * Clumsiness;
+        judged[obstacle] = (obstacle.Position.X, error);
+        return error;
     }
 
     public void Dispose() => Game.Dispose();

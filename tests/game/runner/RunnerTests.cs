@@ -97,4 +97,90 @@ public sealed class RunnerTests
         play.Game.Wait(1.5f);
         Assert.Equal(coins + 100, PlayerDataManager.Instance.Coins);
     }
+
+    /// <summary>Clumsiness and inattention of a child of five, one of ten, and of somebody who does nothing at all.</summary>
+    [Theory]
+    [InlineData("First", 0, 0, false, 0, 1, 0, 0)]
+    [InlineData("First", 0, 0, false, 0.7f, 0.08f, 0.5f, 1)]
+    [InlineData("Third", 0, 2, false, 0.7f, 0.08f, 0.4f, 1)]
+    [InlineData("Late", 2, 30, true, 0.7f, 0.08f, 0, 0.3f)]
+    [InlineData("Late", 2, 30, true, 0.35f, 0.03f, 0.1f, 0.8f)]
+    public void Levels_are_kind_at_first_and_a_challenge_later(string which, int set, int level, bool isStoryFinished, float clumsiness, float inattention, float from, float to)
+    {
+        const int RUNS = 12;
+        int won = 0;
+        for (int seed = 1; seed <= RUNS; seed++)
+        {
+            using RunnerPlay play = new(seed, set: set, level: level, isStoryFinished: isStoryFinished) { Clumsiness = clumsiness, Inattention = inattention };
+            if (play.Finish() == RunnerState.TransitionToLevelFinished) won++;
+        }
+        Assert.True(won >= from * RUNS && won <= to * RUNS, $"{which} level: {won} of {RUNS} runs won");
+    }
+
+    [Fact]
+    public void The_way_begins_gently_and_ends_with_chest_and_portal()
+    {
+        for (int seed = 1; seed <= 6; seed++)
+        {
+            using RunnerPlay play = new(seed, level: 2); // 200 units long
+            float[] ground = [.. play.Game.Find<RunnerChunkGenerator>().ChunkPool.Select(static chunk => chunk.Position.X).Order()];
+            Assert.Equal([-50, -40, -30, -20, -10, 0, 10, 20, 30, 40, 50], ground);
+            (float thing, float power, float obstacle) = (1000, 1000, 1000);
+            RunnerState end = play.Finish(look: () =>
+            {
+                foreach (RunnerSingleCollectible each in play.Way.CollectiblePool)
+                    if (each.Object.Active) thing = MathF.Min(thing, each.Position.X);
+                foreach (RunnerSinglePowerUp each in play.Way.PowerUpPool)
+                    if (each.Object.Active) power = MathF.Min(power, each.Position.X);
+                foreach (RunnerSingleObstacle each in play.Way.ObstaclePool)
+                    if (each.Object.Active) obstacle = MathF.Min(obstacle, each.Position.X);
+            });
+            Assert.Equal(RunnerState.TransitionToLevelFinished, end);
+            Assert.True(thing >= 11 && power >= 31 && obstacle >= 41, $"seed {seed}: {thing}, {power}, {obstacle}");
+            float chest = play.Way.SpawnedRunnerLevelFinishedChest!.Transform.WorldPosition.X, portal = play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition.X;
+            Assert.InRange(chest, 236, 246); // as far behind the level's end as its last obstacle is long
+            Assert.Equal(chest + 10, portal);
+        }
+    }
+
+    [Fact]
+    public void The_same_presses_lead_through_the_same_run_at_any_frame_rate()
+    {
+        List<(float Y, float X)>[] runs = [.. new[] { 30, 144 }.Select(static rate =>
+        {
+            using RunnerPlay play = new(framesPerSecond: rate);
+            List<(float, float)> places = [];
+            int sixth = rate / 6;
+            play.Game.Step(rate);
+            for (int time = 0; time < 24; time++) // four seconds, before the first obstacle
+            {
+                if (time is 0 or 9) play.Princess.HandleJumpPointerDown();
+                if (time is 4 or 10) play.Princess.HandleJumpPointerUp();
+                if (time is 18 or 21) play.Princess.SetSlide(time == 18);
+                play.Game.Step(sixth);
+                places.Add((play.Princess.Position.Y, play.Princess.Position.X));
+            }
+            return places;
+        })];
+        for (int i = 0; i < runs[0].Count; i++)
+            Assert.True(MathF.Abs(runs[0][i].Y - runs[1][i].Y) < 0.3f && MathF.Abs(runs[0][i].X - runs[1][i].X) < 0.3f, $"after {(i + 1) / 6f:0.00} s: {runs[0][i]} and {runs[1][i]}");
+    }
+
+    [Fact]
+    public void Keys_do_what_fingers_do()
+    {
+        using RunnerPlay play = new();
+        play.Game.Wait(0.5f);
+        Touches.PressKey(' ');
+        play.Game.Wait(0.2f);
+        Assert.True(play.Princess.Position.Y > 0.5f);
+        Touches.ReleaseKey(' ');
+        play.Game.Wait(1.5f);
+        Touches.PressKey(Key.DOWN);
+        play.Game.Step(3);
+        Assert.True(play.Princess.IsSliding);
+        Touches.ReleaseKey(Key.DOWN);
+        play.Game.Step(3);
+        Assert.False(play.Princess.IsSliding);
+    }
 }
