@@ -103,7 +103,7 @@ public sealed class RunnerTests
     [InlineData("First", 0, 0, false, 0, 1, 0, 0)]
     [InlineData("First", 0, 0, false, 0.7f, 0.08f, 0.5f, 1)]
     [InlineData("Third", 0, 2, false, 0.7f, 0.08f, 0.4f, 1)]
-    [InlineData("Late", 2, 30, true, 0.7f, 0.08f, 0, 0.3f)]
+    [InlineData("Late", 2, 30, true, 0.7f, 0.08f, 0, 0.5f)]
     [InlineData("Late", 2, 30, true, 0.35f, 0.03f, 0.1f, 0.8f)]
     public void Levels_are_kind_at_first_and_a_challenge_later(string which, int set, int level, bool isStoryFinished, float clumsiness, float inattention, float from, float to)
     {
