@@ -111,6 +111,7 @@ public sealed class WindowHost : Game
     {
         if (typed.Key == Keys.Back) Type(Key.BACK);
         else if (typed.Key == Keys.Enter) Type(Key.ENTER);
+        else if (typed.Key == Keys.Tab) Type(Key.TAB);
         else if (!char.IsControl(typed.Character)) Touches.Type(typed.Character.ToString());
     }
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using KamoKIDS.AssetDeliveryPackage;
 using KamoKIDS.KamoPulsePackage;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.Testing;
 using KamoKIDS.Subscription.UI;
 using HubConnector = KamoKIDS.Subscription.BasePackageConnector;
@@ -25,6 +26,8 @@ public static class SdkStartup
         {
             if (line[0] == "privacy") PrivacyPolicyController.Show();
             else if (line[0] == "terms") TermsController.OpenTermsOfServicePage();
+            else if (line[0] == "invitation") SuggestSignInPopup.Open();
+            else if (line[0] == "age") ChildAgeFeedbackPopup.Open();
             else UrlOpener.Show(line[0]);
         });
         AssetPacks.AddScriptLines();

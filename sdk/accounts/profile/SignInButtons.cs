@@ -49,3 +49,45 @@ public sealed class DisplayNameContent : Component
         (imageLetterText.Text, emailText.Text) = (name.Length > 0 ? name[..1].ToUpperInvariant() : "", name);
     }
 }
+
+/// <summary>Leads to the account, or to the sign-in where there is none.</summary>
+public sealed class ManageAccountButton : Component, IPointerDown, IPointerUp
+{
+    public ClickScaleAnimation clickScaleAnimation = null!;
+    public Label buttonText = null!;
+
+    public override void OnEnabled()
+    {
+        AuthenticationData.OnSignedInStateChanged += Show;
+        Show(AuthenticationData.signed_in);
+    }
+
+    public override void OnDisabled() => AuthenticationData.OnSignedInStateChanged -= Show;
+
+    public void OnPointerDown(Pointer pointer) => clickScaleAnimation.isClicked = true;
+
+    public void OnPointerUp(Pointer pointer)
+    {
+        clickScaleAnimation.isClicked = false;
+        SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
+        if (AuthenticationData.signed_in) ManageAccountView.Open();
+        else SignInKamoclubView.Open();
+    }
+
+    private void Show(bool isSignedIn) => buttonText.Text = AccountPages.Say(isSignedIn ? "profile_tab_manage_account_button" : "profile_tab_sign_in_button");
+}
+
+/// <summary>Opens the sign-in from anywhere in the hub.</summary>
+public sealed class SignInButton : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    public ClickScaleAnimation clickScaleAnimation = null!;
+
+    public void OnPointerDown(Pointer pointer) => clickScaleAnimation.isClicked = true;
+    public void OnPointerUp(Pointer pointer) => clickScaleAnimation.isClicked = false;
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
+        SignInKamoclubView.Open();
+    }
+}

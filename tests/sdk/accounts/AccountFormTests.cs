@@ -1,0 +1,70 @@
+using KamoKIDS;
+using KamoKIDS.Subscription;
+
+namespace Tests;
+
+/// <summary>How the account service is asked, and what parents read of it.</summary>
+public sealed class AccountFormTests : WithServices
+{
+    private GamePlay Start()
+    {
+        GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), hasSilentServices: true);
+        play.Wait(1);
+        return play;
+    }
+
+    [Fact]
+    public void A_function_is_told_who_asks_and_asked_one_thing_at_a_time()
+    {
+        string own = Path.Combine(Directory.CreateDirectory(Path.Combine(Services.Folder, "config")).FullName, "com.kamokids.app.crownlings.android.json");
+        File.WriteAllText(own, """{"info": {"country": "LT"}, "settings": {"app_key": "pk"}}""");
+        using GamePlay play = Start();
+        Authentication.DeviceID = "dev-1";
+        List<string> heard = [];
+        DatabaseConnector.AddFeedbackEmail("mum@example.org", _ => heard.Add($"first, then {Services.Requests.Count(static request => request.Path.EndsWith("addFeedbackEmail", StringComparison.Ordinal))}"));
+        DatabaseConnector.AddFeedbackEmail("dad@example.org", _ => heard.Add("second"));
+        DatabaseConnector.UpdateOmnisedContact(promotions: true, newsletter: true, null);
+        play.Wait(1);
+        Assert.Equal(["first, then 1", "second"], heard);
+        Assert.Equal($"emailToAdd=mum%40example.org&device_id_singular=dev-1&deviceId=dev-1&auth_provider=0&country=LT&platform=android&publicKey=pk&debug=False%3B%3BNONE%3B{KamoKidsSubscriptionPackageVersions.GetPackageVersion()}%3B983%3B{Device.AppVersion}",
+            Services.Requests.First(static request => request.Path.EndsWith("addFeedbackEmail", StringComparison.Ordinal)).Body);
+        Assert.Equal("pseudoId=&email=&origin=app&contentTypes%5B%5D=kmc_promotional&contentTypes%5B%5D=kmc_newsletter",
+            Services.Requests.Single(static request => request.Path.EndsWith("updateOmnisendContact", StringComparison.Ordinal)).Body);
+    }
+
+    [Fact]
+    public void Nobody_waits_longer_than_half_a_minute_and_the_account_stays()
+    {
+        using GamePlay play = Start();
+        (AuthenticationData.pseudo_id, AuthenticationData.signed_in) = ("4711", true);
+        Authentication.DeviceID = null;
+        List<string> heard = [];
+        DatabaseConnector.AddFeedbackEmail("mum@example.org", isSent => heard.Add($"feedback {isSent}"));
+        play.Wait(31);
+        Assert.Equal(["feedback False"], heard);
+        Authentication.DeviceID = "dev-1";
+        Services.Failures.Set("/accounts", global::Services.Failure.Error);
+        Authentication.SignInSilently();
+        play.Wait(1);
+        Assert.True(AuthenticationData.signed_in);
+        Services.Failures.Clear();
+        Authentication.SignInSilently(); // the service does not know this account
+        play.Wait(1);
+        Assert.Equal((false, ""), (AuthenticationData.signed_in, AuthenticationData.pseudo_id));
+    }
+
+    [Fact]
+    public void A_damaged_question_is_left_out_however_often_the_list_is_shown()
+    {
+        using GamePlay play = Start();
+        SubscriptionLocalizationManager.SetUIBindings(new Translations { faq_body_v4_android = "A?<question_end>a<section_end>B? b<section_end>C?<question_end>c<section_end>" });
+        QuestionsView.Open();
+        play.Wait(1);
+        FAQGroup list = play.Find<FAQGroup>();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(["A? a", "C? c"], list.childViewHolder.Object.GetComponentsInChildren<FAQChildView>().Select(static row => $"{row.header.Text} {row.body.Text}"));
+            (list.Object.Active, list.Object.Active) = (false, true);
+        }
+    }
+}
