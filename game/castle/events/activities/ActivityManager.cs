@@ -48,7 +48,7 @@ public sealed class ActivityManager : Component
 
     public override void OnCreated()
     {
-        if (Instance is not null)
+        if (Instance.IsAlive)
         {
             Object.Destroy();
             return;
@@ -75,7 +75,7 @@ public sealed class ActivityManager : Component
         MoveItemsOut(stage);
         Fence(stage);
         uiManager.Show(activity.EndActivity);
-        Room.UiManager.FoodItemsManager?.DeactivateNoDecorateGroup();
+        Room.UiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
     }
 
     public void StopCurrentActivity()
@@ -139,5 +139,5 @@ public sealed class ActivityManager : Component
     }
 
     private void SendOthersAway(Vector2 stage) =>
-        Room.PrincessesManager.RemovePrincessesFromArea(stage + new Vector2(-MARGIN, MARGIN), activity!.Princess?.PrincessType ?? PrincessType.None, instant: false);
+        Room.PrincessesManager.RemovePrincessesFromArea(stage + new Vector2(-MARGIN, MARGIN), activity!.Princess.OrNone?.PrincessType ?? PrincessType.None, instant: false);
 }

@@ -24,7 +24,7 @@ public abstract class ActivityToyBase : ToyBase
     private IEnumerator<Wait> TakeStage()
     {
         yield return Wait.NextFrame;
-        ActivityManager.Instance?.StartActivity(this, activityCenterPos + new Vector2(Position.X, Position.Y), activityXBounds, AdjustedZoomAmount);
+        ActivityManager.Instance.OrNone?.StartActivity(this, activityCenterPos + new Vector2(Position.X, Position.Y), activityXBounds, AdjustedZoomAmount);
     }
 
     protected override void EndEquip()
@@ -43,6 +43,6 @@ public abstract class ActivityToyBase : ToyBase
     public virtual void EndActivity()
     {
         if (Princess.IsAlive) BeginRemove();
-        ActivityManager.Instance?.StopCurrentActivity();
+        ActivityManager.Instance.OrNone?.StopCurrentActivity();
     }
 }

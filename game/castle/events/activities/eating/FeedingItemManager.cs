@@ -97,7 +97,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
 
     private void Turn(bool forward)
     {
-        if (!IsAnimating && !IsDragging && currentDraggedItem is null) Animate(forward);
+        if (!IsAnimating && !IsDragging && !currentDraggedItem.IsAlive) Animate(forward);
     }
 
     private FeedingItemData DataAt(int slot) => data[(currentStartIndex + slot) % data.Count];
@@ -129,7 +129,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     /// <summary>One dish at a time.</summary>
     internal bool TryBeginDrag(FeedingItem item, Vector2 point)
     {
-        if (IsDragging || currentDraggedItem is not null) return false;
+        if (IsDragging || currentDraggedItem.IsAlive) return false;
         running.OrNone?.TrySetParticlesState(false);
         (currentDraggedItem, IsDragging, TouchStartPos) = (item, true, point);
         timeHasBeenDraggingFor = 0;
@@ -162,7 +162,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     /// <summary>The table itself, or a dish that cannot be taken, was swiped.</summary>
     public void OnDragEnd(Pointer pointer)
     {
-        if (IsDragging || currentDraggedItem is not null || Camera.Main is not { } eye) return;
+        if (IsDragging || currentDraggedItem.IsAlive || Camera.Main is not { } eye) return;
         Vector3 from = eye.ScreenToWorld(pointer.PressPosition, 0), to = eye.ScreenToWorld(pointer.Position, 0);
         TouchStartPos = new Vector2(from.X, from.Y);
         Vector2 point = new(to.X, to.Y);
@@ -199,7 +199,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     {
         string name = data.FoodType + EATING_ACTIVITY_ITEM_IDENTIFIER_SUFFIX;
         EatingActivityBaseItem? item = eatingActivityBaseItemPool.Find(one => one.Name == name);
-        if (item is not null) return item;
+        if (item.IsAlive) return item;
         item = data.EatingActivityBaseItem.Copy(Transform.Parent).GetComponent<EatingActivityBaseItem>()!;
         item.Object.Name = name;
         item.Object.Active = false;

@@ -92,7 +92,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     public override bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false, bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false)
     {
         if (ActivityManager.IsAnyActive || !base.EquipToy(princess, selfEquipped)) return false;
-        if (Display?.previewBoxJumper is { IsDestroyed: false } preview) preview.Object.Active = false;
+        if (Display.OrNone?.previewBoxJumper is { IsDestroyed: false } preview) preview.Object.Active = false;
         ActivityEntryType entry = hasBeenRunForcefullyThroughGamesPopup ? ActivityEntryType.FromUI : ActivityEntryType.FromMainRoom;
         if (!AnalyticsWrapper.TryTrackFirstEntry(ANALYTICS_CATEGORY, entry)) AnalyticsWrapper.TryTrackEntry(AnalyticsEventGroups.EatingActivity, ANALYTICS_CATEGORY, entry);
         return true;
@@ -201,7 +201,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         Tween.Change(glowSprite, 0f, GLOW_TIME, static it => it.Alpha, static (it, now) => it.Alpha = now);
         FadeVeil(0, GLOW_TIME);
         TrackVisit();
-        Display?.TryInitJumperPreviewBox();
+        Display.OrNone?.TryInitJumperPreviewBox();
     }
 
     private void TrackVisit()
