@@ -13,7 +13,18 @@ static class RanchToys
     private static readonly Material straw = new("#ffd87a") { Shade = "#b8603c", Light = "#fffbe0", Outline = "#a8683c" };
     private static readonly Material wall = new("#fff0dc") { Shade = "#a86ab0", Outline = "#8a4f86" };
 
-    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Court(), Ball(), ClubStable(), Exit()];
+    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Podium(), Court(), Ball(), ClubStable(), Exit()];
+
+    /// <summary>Where a horse shows itself, among flowers.</summary>
+    private static Drawing Podium()
+    {
+        var art = new Drawing("ranch/podium/podium", 300, 130, left: -150, top: -80);
+        art.ContactShadow(6, 20, 136, 18);
+        art.Podium(0, -34, 104, new("#b394f2") { Shade = "#4a2f9a" });
+        art.Dab(Star(0, -35, 22, .54), "#ffe27a", .9);
+        foreach ((int x, int y, string? color) in new[] { (-118, 22, "#ff8fb0"), (-94, 32, "#fff0c0"), (-62, 38, "#ffb37e"), (64, 38, "#ff8fb0"), (96, 32, "#b79cf2"), (120, 22, "#fff0c0") }) art.Flower(x, y, 1.15, color);
+        return art;
+    }
 
     /// <summary>Leads to one of the horse rooms; the wings open towards the viewer.</summary>
     private static Drawing Gate(string room)

@@ -9,17 +9,17 @@ namespace World;
 /// <summary>What the princesses live with. Each piece is full size for the front of the room.</summary>
 static class Furniture
 {
-    public static Drawing[] All => [Wardrobe(), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable()];
+    public static Drawing[] All => [Wardrobe("wardrobe", "Wardrobe", Lilac, Cream, "#f6b3c9", "#ff86ab"), Wardrobe("y2k", "Wardrobe of the year 2000", new("#ff6fc4") { Shade = "#7a1f9c" }, new("#d4f6ff") { Shade = "#5a7fd0" }, "#8fd8ff", "#5fe0d0"), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable()];
 
-    private static Drawing Wardrobe()
+    private static Drawing Wardrobe(string name, string title, Material wood, Material frame, string panels, string roofs)
     {
-        var art = new Drawing("rooms/toys/wardrobe/wardrobe", 340, 430, "Wardrobe");
+        var art = new Drawing($"rooms/toys/wardrobe/{name}", 340, 430, title);
         art.ContactShadow(176, 408, 160, 17);
         foreach (var x in new[] { 62, 278 }) art.Form(Oval(x, 403, 17, 12), Gold, 2.4, Gloss(Oval(x - 5, 393, 5, 3), 1, .6, "#fffbe0"));
 
         using (art.Group("back"))
         {
-            art.Form(Box(34, 118, 272, 280, 12), Lilac, 3.2,
+            art.Form(Box(34, 118, 272, 280, 12), wood, 3.2,
                 Shade(Box(262, 110, 60, 300, 10), .42, 14), Gloss(Box(30, 110, 22, 300, 10), .45, 6), Crease("M34 396H306", 12, .5, 5));
             art.Form(Box(64, 140, 212, 188, 14), "#6a3d8f", 2.4,
                 Shade(Box(64, 130, 212, 40, 8), .6, 9, "#2f1450"), Dab(Oval(170, 330, 110, 34), "#c58af0", .5, 14));
@@ -36,29 +36,29 @@ static class Furniture
             Door("door-right", 170, handle: 9, pivot: 280);
             using (art.Group("drawer"))
             {
-                art.Form(Box(60, 344, 220, 42, 9), Cream, 2.9, Crease("M60 384H280", 8, .5, 3), Glint("M62 347H278", 4, .9, 1));
-                art.Form(Box(72, 352, 196, 26, 7), new("#f6b3c9") { Dusk = .15 }, 1.6, "#b5648f", Crease("M72 353H268", 7, .45, 2, "#8a3f7c"));
+                art.Form(Box(60, 344, 220, 42, 9), frame, 2.9, Crease("M60 384H280", 8, .5, 3), Glint("M62 347H278", 4, .9, 1));
+                art.Form(Box(72, 352, 196, 26, 7), new(panels) { Dusk = .15 }, 1.6, "#b5648f", Crease("M72 353H268", 7, .45, 2, "#8a3f7c"));
                 art.Cord("M146 362Q170 382 194 362", 3.6, Gold, 7, "#8a4a2c");
                 art.Knob(146, 361, 5);
                 art.Knob(194, 361, 5);
             }
 
             // the gable with the house crown
-            art.Form("M52 122C64 84 116 96 170 42C224 96 276 84 288 122Z", Lilac, 3.2,
+            art.Form("M52 122C64 84 116 96 170 42C224 96 276 84 288 122Z", wood, 3.2,
                 Glint("M60 118C76 94 124 96 170 54", 8, .6, 3), Crease("M288 122C270 92 226 92 178 52", 16, .4, 7));
-            art.Form("M92 118C104 100 138 102 170 72C202 102 236 100 248 118Z", Cream, 2.1, Crease("M170 72C202 102 236 100 248 118", 8, .4, 3));
+            art.Form("M92 118C104 100 138 102 170 72C202 102 236 100 248 118Z", frame, 2.1, Crease("M170 72C202 102 236 100 248 118", 8, .4, 3));
             art.Form(Crown(170, 108, 48, 30, 4), Gold, 2.4, Glint("M150 104H190", 5, .9, 1.4));
             foreach ((int x, string? color) in new[] { (158, "#ff7fae"), (170, "#63cfd0"), (182, "#ff7fae") }) art.Dab(Oval(x, 102, 2.6), color);
 
-            foreach (var x in new[] { 48, 292 }) art.Turret(x, 400, 36, 292, Lilac, "#ff86ab", 62);
+            foreach (var x in new[] { 48, 292 }) art.Turret(x, 400, 36, 292, wood, roofs, 62);
             foreach (var x in new[] { 48, 292 })
             {
                 art.GoldBar(x - 21, 150, 42, 9);
                 art.GoldBar(x - 21, 330, 42, 9);
             }
-            art.Form(Box(26, 114, 288, 17, 7), Cream, 2.7, Crease("M26 128H314", 7, .55, 2), Glint("M28 117H312", 3.5, 1, .8));
+            art.Form(Box(26, 114, 288, 17, 7), frame, 2.7, Crease("M26 128H314", 7, .55, 2), Glint("M28 117H312", 3.5, 1, .8));
             art.GoldBar(66, 119, 208, 6, outline: 1.3);
-            art.Form(Box(26, 388, 288, 15, 7), Cream, 2.7, Crease("M26 402H314", 7, .55, 2), Glint("M28 391H312", 3, 1, .8));
+            art.Form(Box(26, 388, 288, 15, 7), frame, 2.7, Crease("M26 402H314", 7, .55, 2), Glint("M28 391H312", 3, 1, .8));
             art.Form(Heart(170, 40, 13), "#ff7fae", 2.4, Gloss(Oval(164, 36, 4, 3), .95, .5));
         }
         art.Mark("at-stand-1", 170, 404);
@@ -73,14 +73,14 @@ static class Furniture
             art.Line("M-9 34Q0 39 9 34", 4, "#fff1c0");
         }
 
-        void Door(string name, double left, double handle, double pivot)
+        void Door(string group, double left, double handle, double pivot)
         {
-            using Drawing.Scope door = art.Group(name, pivot: (pivot, 234));
+            using Drawing.Scope door = art.Group(group, pivot: (pivot, 234));
             using Drawing.Scope _ = art.Place(left, 0);
-            art.Form(Box(0, 134, 110, 200, 8), Cream, 2.9, Shade(Box(96, 130, 20, 210, 4), .42, 6), Gloss(Box(-4, 130, 10, 210, 4), .9, 2));
+            art.Form(Box(0, 134, 110, 200, 8), frame, 2.9, Shade(Box(96, 130, 20, 210, 4), .42, 6), Gloss(Box(-4, 130, 10, 210, 4), .9, 2));
 
             Shape panel = "M15 316V196C15 168 38 172 55 150C72 172 95 168 95 196V316Q95 320 91 320H19Q15 320 15 316Z";
-            art.Form(panel, new("#f6b3c9") { Sun = .3, Dusk = .2 }, 1.9, "#b5648f",
+            art.Form(panel, new(panels) { Sun = .3, Dusk = .2 }, 1.9, "#b5648f",
                 Crease(panel, 8, .5, 3, "#8a3f7c"), Dab(Oval(45, 300, 50, 40), "#ffe6d0", .75, 14));
 
             art.Line("M55 304C53 276 57 256 55 232", 3.4, "#e79a3c");

@@ -138,4 +138,19 @@ public sealed class RanchTests
         play.Do("until scene HorseRanch within 20");
         Assert.Equal(play.Object("SalonGate").Transform.WorldPosition.X, RoomBase.Instance.GameCamera.Position.X, 0.6f);
     }
+
+    [Fact]
+    public void The_podium_is_for_horses_alone()
+    {
+        using GamePlay play = Start();
+        HorseToyBase podium = play.Find<HorseToyBase>();
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        float home = horse.Position.X;
+        Assert.False(podium.EquipToy(play.Find<PrincessBehaviour>("princess_baroque")));
+        Assert.True(podium.EquipToy(horse));
+        play.Wait(2);
+        Assert.Equal((EquippableMapObjectState.Equipped, podium.toySnapPosition.WorldPosition.X), (podium.State, horse.Position.X));
+        play.Until("Podium.HorseToyBase.State == Removed");
+        Assert.Equal(home, horse.Position.X, 0.1f);
+    }
 }
