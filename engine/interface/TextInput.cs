@@ -156,7 +156,8 @@ public sealed class TextInput : Control, IFocusable, IDrag
     /// <summary>To the next field on its page, and from the last to the first.</summary>
     private void FocusNext()
     {
-        TextInput[] fields = [.. (Canvases.Of(Transform).OrNone?.Root ?? (Component)this).GetComponentsInChildren<TextInput>().Where(static field => field.IsUsable)];
+        Canvas? page = Canvases.Of(Transform).OrNone?.Root;
+        TextInput[] fields = [.. (page.IsAlive ? (Component)page : this).GetComponentsInChildren<TextInput>().Where(static field => field.IsUsable)];
         TextInput next = fields[(Array.IndexOf(fields, this) + 1) % fields.Length];
         next.deafIn = Clock.Frame;
         next.Focus();
