@@ -40,6 +40,28 @@ internal sealed class JumperPlay : IDisposable
         return jumps;
     }
 
+    /// <summary>Climbs as somebody who looks only so many rows ahead, and now and then taps on the wrong side.</summary>
+    public JumperControllerV2.JumperState Climber(int sight, float slips, int seed)
+    {
+        Dice dice = new((ulong)seed);
+        JumperControllerV2 climb = Climb;
+        while (climb.CurrentState == JumperControllerV2.JumperState.GAMEPLAY)
+        {
+            int left = Reach(climb.Row + 1, climb.Column - 1, sight), right = Reach(climb.Row + 1, climb.Column + 1, sight), side = left > right || left == right && dice.Value < 0.5f ? -1 : 1;
+            if (dice.Value < slips) side = -side;
+            if (climb.Column + side is < 0 or > 6) side = -side;
+            Jump(side);
+        }
+        return climb.CurrentState;
+    }
+
+    /// <summary>How many rows, of those that are looked at, lead on from a cell.</summary>
+    private int Reach(int row, int column, int sight)
+    {
+        if (sight == 0 || column is < 0 or > 6 || Climb.GetPlatform(row, column) is not { IsPlatformFake: false } platform) return 0;
+        return platform.Gift is not null ? sight : 1 + Math.Max(Reach(row + 1, column - 1, sight - 1), Reach(row + 1, column + 1, sight - 1));
+    }
+
     /// <summary>Jumps to where nothing carries her.</summary>
     public void Fall()
     {

@@ -112,4 +112,39 @@ public sealed class JumperTests
         play.Enter(Scenes.PortalJumper);
         Assert.Equal(0, play.Climb.LevelTopRow); // from now on it is for coins
     }
+
+    /// <summary>A child of five sees the next row, one of ten three rows and more.</summary>
+    [Theory]
+    [InlineData(0, 0, 1, 0.02f, 0.3f, 1)]
+    [InlineData(0, 0, 2, 0.01f, 0.6f, 1)]
+    [InlineData(9, 3, 1, 0.02f, 0, 0.3f)]
+    [InlineData(9, 3, 3, 0.01f, 0.1f, 0.8f)]
+    public void Levels_are_kind_at_first_and_a_challenge_later(int level, int platformKinds, int sight, float slips, float from, float to)
+    {
+        const int RUNS = 10;
+        int won = 0;
+        for (int seed = 1; seed <= RUNS; seed++)
+        {
+            using JumperPlay play = new(seed, framesPerSecond: 20, level: level, platformKinds: platformKinds);
+            play.Climber(sight, slips, seed);
+            if (Player.MinigameLevel > level) won++;
+        }
+        Assert.True(won >= from * RUNS && won <= to * RUNS, $"level {level}, {sight} rows seen: {won} of {RUNS} climbs won");
+    }
+
+    [Fact]
+    public void Arrow_keys_and_taps_beside_her_send_her_to_that_side()
+    {
+        using JumperPlay play = new();
+        JumperControllerV2 climb = play.Climb;
+        play.Game.Wait(0.5f);
+        Touches.PressKey(Key.LEFT);
+        play.Game.Step(3);
+        Touches.ReleaseKey(Key.LEFT);
+        Assert.Equal((2, 1), (climb.Column, climb.Row));
+        play.Game.Wait(0.6f);
+        play.Game.Do("tap 900 300"); // she is in the left half
+        play.Game.Wait(0.1f);
+        Assert.Equal((3, 2), (climb.Column, climb.Row));
+    }
 }
