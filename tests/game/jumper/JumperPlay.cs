@@ -59,7 +59,7 @@ internal sealed class JumperPlay : IDisposable
     private int Reach(int row, int column, int sight)
     {
         if (sight == 0 || column is < 0 or > 6 || Climb.GetPlatform(row, column) is not { IsPlatformFake: false } platform) return 0;
-        return platform.Gift is not null ? sight : 1 + Math.Max(Reach(row + 1, column - 1, sight - 1), Reach(row + 1, column + 1, sight - 1));
+        return platform.Gift.IsAlive ? sight : 1 + Math.Max(Reach(row + 1, column - 1, sight - 1), Reach(row + 1, column + 1, sight - 1));
     }
 
     /// <summary>Jumps to where nothing carries her.</summary>

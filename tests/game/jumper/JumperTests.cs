@@ -138,12 +138,13 @@ public sealed class JumperTests
         using JumperPlay play = new();
         JumperControllerV2 climb = play.Climb;
         play.Game.Wait(0.5f);
-        Touches.PressKey(Key.LEFT);
+        bool isLeft = climb.GetPlatform(1, 2) is { IsCorrectPath: true };
+        Touches.PressKey(isLeft ? Key.LEFT : Key.RIGHT);
         play.Game.Step(3);
-        Touches.ReleaseKey(Key.LEFT);
-        Assert.Equal((2, 1), (climb.Column, climb.Row));
+        Touches.ReleaseKey(isLeft ? Key.LEFT : Key.RIGHT);
+        Assert.Equal((isLeft ? 2 : 4, 1), (climb.Column, climb.Row));
         play.Game.Wait(0.6f);
-        play.Game.Do("tap 900 300"); // she is in the left half
+        play.Game.Do(isLeft ? "tap 600 300" : "tap 680 300"); // she stands further out
         play.Game.Wait(0.1f);
         Assert.Equal((3, 2), (climb.Column, climb.Row));
     }
