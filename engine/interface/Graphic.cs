@@ -40,6 +40,17 @@ public abstract class Graphic : Component, IColored, ICanvasPart, IOnScreen
     /// <param name="color">Its own colour with everything that fades it.</param>
     public abstract void Draw(DrawList list, Color color);
 
+    /// <summary>A plain surface between four points of its own rectangle, for what has no picture: lower left, upper left, upper right, lower right.</summary>
+    protected void DrawSurface(DrawList list, Vector2 lowerLeft, Vector2 upperLeft, Vector2 upperRight, Vector2 lowerRight, Color color)
+    {
+        Texture white = GlyphAtlas.Current.White;
+        Matrix4x4 world = Transform.World;
+        Span<Vertex> points = list.AddQuad(white.Plain, white, 0, 0, 0);
+        (points[0], points[1], points[2], points[3]) = (Corner(lowerLeft), Corner(upperLeft), Corner(upperRight), Corner(lowerRight));
+
+        Vertex Corner(Vector2 place) => new(Vector3.Transform(new Vector3(place, 0), world), color.Premultiplied, GlyphAtlas.WhitePoint, default);
+    }
+
     /// <summary>The size it would like to have where it may be this wide; layouts ask for it.</summary>
     public virtual Vector2 PreferredSize(float width) => Vector2.Zero;
 

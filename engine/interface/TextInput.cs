@@ -253,12 +253,8 @@ internal sealed class InputMarks : Graphic
 
     private void Mark(DrawList list, float from, float to, Color color)
     {
-        Rect area = RectTransform.Rect;
-        float half = input.label.FontSize * 0.6f;
-        Matrix4x4 world = Transform.World;
-        Texture white = GlyphAtlas.Current.White;
-        Span<Vertex> points = list.AddQuad(white.Plain, white, 0, 0, 0);
-        for (int i = 0; i < 4; i++)
-            points[i] = new Vertex(Vector3.Transform(new Vector3(area.X + (i < 2 ? from : to), area.Center.Y + (i is 1 or 2 ? half : -half), 0), world), color.Premultiplied, GlyphAtlas.WhitePoint, default);
+        float middle = RectTransform.Rect.Center.Y, half = input.label.FontSize * 0.6f, left = RectTransform.Rect.X;
+        (Vector2 low, Vector2 high) = (new(left + from, middle - half), new(left + to, middle + half));
+        DrawSurface(list, low, new Vector2(low.X, high.Y), high, new Vector2(high.X, low.Y), color);
     }
 }

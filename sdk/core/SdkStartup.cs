@@ -15,6 +15,8 @@ public static class SdkStartup
 {
     public static void BeforeFirstScene()
     {
+        DebugConsole.RegisterLogs();
+        DebugConsole.AddScriptLines();
         Script.Add("print saved", static line => Script.Print(JsonSerializer.Serialize(SavedData.GetString(line.Rest(), null))));
         Script.Add("save", static line => SavedData.SetString(line[0], line.Rest(1)));
         Script.Add("expect saved", static line =>

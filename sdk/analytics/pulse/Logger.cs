@@ -9,7 +9,7 @@ internal static class Logger
     /// <summary>Only while somebody reads them.</summary>
     public static void LogInfo(string message, params object?[] arguments)
     {
-        if (DebugConsole.IsOpen) Write("808080", message, arguments);
+        if (DebugConsole.console_open) Write("808080", message, arguments);
     }
 
     private static void Write(string colour, string message, object?[] arguments) =>

@@ -17,6 +17,8 @@ public static class TimeUtils
     /// <summary>At most what the configuration allows.</summary>
     public static float UnscaledDeltaTime =>
         Math.Clamp(Clock.UnscaledFrameTime, float.Epsilon, Math.Max(float.Epsilon, AppConfig.settings?.unscaled_delta_time_cap ?? DEFAULT_UNSCALED_DELTA_TIME_CAP));
+    /// <summary>As the last frame alone would have it.</summary>
+    public static int FramesPerSecond => (int)(1 / Clock.UnscaledFrameTime + 0.01f); // a sixtieth is no exact number
     public static double TotalPlaytime => SavedData.total_play_time;
     public static double SessionPlaytime => state.Value.SessionPlaytime;
 

@@ -68,15 +68,6 @@ public sealed class ToolTests
         Assert.True(PrivacySettings.consent_to_collect_data);
     }
 
-    [Fact]
-    public void The_console_gets_the_versions_of_all_packages()
-    {
-        using GamePlay play = Start();
-        PackageVersions.Init();
-        Assert.Contains("KamoKIDS Base: 2.1.136 May 13, 2026", DebugConsole.Versions.Select(static version => $"{version}"));
-        Assert.Contains("Asset Delivery: 2.2.1 ", DebugConsole.Versions.Select(static version => $"{version}"));
-    }
-
     [Theory]
     [InlineData("1.2.3", 1002003)]
     [InlineData("2.10.0", 2010000)]

@@ -24,19 +24,19 @@ public static class SDKDebug
     }
 
     /// <summary>More lines than this nobody reads; the oldest go.</summary>
-    private const int MOST_LINES = 1000;
+    private const int MOST_LINES = 2000;
 
     private sealed class State
     {
-        public Stack<SDKLog> LogQueue = [];
+        public readonly Queue<SDKLog> LogQueue = [];
         public readonly List<ServiceName> Services = [];
         public Action<ServiceName>? Registered;
     }
 
     private static readonly PerRun<State> state = new();
 
-    /// <summary>Lines not shown yet, newest first.</summary>
-    public static Stack<SDKLog> logQueue => state.Value.LogQueue;
+    /// <summary>Lines not shown yet, oldest first.</summary>
+    public static IReadOnlyCollection<SDKLog> logQueue => state.Value.LogQueue;
     public static IReadOnlyList<ServiceName> activated_debug_services => state.Value.Services;
 
     /// <summary>Raised for each service that registers, so that an open console can add its switch.</summary>
@@ -60,9 +60,17 @@ public static class SDKDebug
 
     private static void Add(SDKLog line)
     {
-        if (logQueue.Count >= 2 * MOST_LINES) state.Value.LogQueue = new Stack<SDKLog>(logQueue.Take(MOST_LINES).Reverse());
-        logQueue.Push(line);
+        if (logQueue.Count == MOST_LINES) state.Value.LogQueue.Dequeue();
+        state.Value.LogQueue.Enqueue(line);
     }
 
-    public static bool IsServiceInTestMode(ServiceName _service_name) => SavedData.GetInt($"SDKDebugging_{_service_name}_enabled", 0) == 1;
+    /// <summary>The lines that wait, oldest first. They wait no longer.</summary>
+    public static IEnumerable<SDKLog> TakeLogs()
+    {
+        while (state.Value.LogQueue.TryDequeue(out SDKLog? line)) yield return line;
+    }
+
+    public static bool IsServiceInTestMode(ServiceName _service_name) => SavedData.GetInt(KeyOf(_service_name), 0) == 1;
+    public static void SetServiceInTestMode(ServiceName _service_name, bool _enabled) => SavedData.SetInt(KeyOf(_service_name), _enabled ? 1 : 0);
+    private static string KeyOf(ServiceName service) => $"SDKDebugging_{service}_enabled";
 }

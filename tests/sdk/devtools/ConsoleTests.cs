@@ -1,0 +1,215 @@
+using System.Security.Cryptography;
+using System.Text;
+using KamoKIDS;
+using KamoKIDS.PerformanceMonitor;
+using KamoKIDS.Utils;
+
+namespace Tests;
+
+public sealed class ConsoleTests
+{
+    private const string CODE = "open the doors";
+
+    private static GamePlay Start(string? data = null, DateTimeOffset? now = null) => GamePlay.Start(data: data, now: now,
+        settings: new Dictionary<string, string> { ["debug_console_key"] = Convert.ToHexStringLower(SHA512.HashData(Encoding.UTF8.GetBytes(CODE))) },
+        begin: static () =>
+        {
+            DebugConsole.RegisterLogs();
+            DebugConsole.AddScriptLines();
+            foreach (string name in (string[])["core/Services", "core/Tools"]) Assets.Load<Template>(name)!.Copy();
+        });
+
+    private static void TapCorner(GamePlay play, int times)
+    {
+        for (; times > 0; times--) play.Do($"tap 20 {Screen.Height - 20}");
+    }
+
+    private static void Enter(GamePlay play, string line)
+    {
+        play.Tap("Input/Field");
+        Touches.Type(line + Key.ENTER);
+        play.Step(2);
+    }
+
+    private static string[] LinesOf(GamePlay play, string tab) => [.. play.Object($"Tab-{tab}").GetComponentsInChildren<LogEntry>().Select(static line => line.full_text)];
+
+    private static void ShowTab(GamePlay play, string tab)
+    {
+        if (!play.Object("Navigation/Buttons").GetComponentInChildren<ConsoleButton>().IsAlive) play.Tap("Console/Menu");
+        play.Tap($"Button-{tab}");
+        play.Step(2);
+    }
+
+    [Fact]
+    public void Seven_taps_in_the_corner_and_the_code_open_the_console_for_good()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Start(data))
+        {
+            SceneObject field = play.Object("DebugConsole/Input");
+            TapCorner(play, 6);
+            play.Do("tap 600 300");
+            TapCorner(play, 6);
+            Assert.False(field.Active);
+            TapCorner(play, 1);
+            Assert.True(field.Active);
+            play.Wait(14.5f);
+            Assert.True(field.Active);
+            play.Wait(1);
+            Assert.False(field.Active);
+
+            TapCorner(play, 7);
+            Enter(play, CODE + " ");
+            Assert.False(DebugConsole.console_open || field.Active);
+            TapCorner(play, 7);
+            Enter(play, "performance"); // needs no code, and the field stays for one
+            Assert.NotNull(play.Find<PerformancePopUp>());
+            Enter(play, CODE);
+            Assert.True(DebugConsole.console_open);
+        }
+        using (GamePlay play = Start(data))
+        {
+            Assert.True(DebugConsole.console_open);
+            Enter(play, "close");
+            Assert.False(DebugConsole.console_open || play.Object("DebugConsole/Input").Active || play.Object("DebugConsole/Container").Active);
+        }
+        using (Start(data)) Assert.False(DebugConsole.console_open);
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
+    public void Commands_get_their_whole_line_and_are_listed_in_order()
+    {
+        using GamePlay play = Start();
+        List<string> heard = [];
+        DebugConsole.AddCommand("greet", "Says hello", heard.Add, _enable_on_locked_console: false);
+        play.Do("run greet everybody here");
+        play.Do("console");
+        Enter(play, "greet  you");
+        DebugConsole.AddCommand("greet", "Says good day", _ => heard.Add("other"), _enable_on_locked_console: false);
+        Enter(play, "greet");
+        Enter(play, "Greet");
+        Enter(play, "help");
+        Assert.Equal(["greet everybody here", "greet  you", "other"], heard);
+        ShowTab(play, "Logs");
+        Assert.Equal(["Command 'Greet' not found, use 'help' to get all commands",
+            "List of all available commands:\n'close' - Closes console\n'help' - List of all commands\n'performance' - Enables performance graph\n'greet' - Says good day"], LinesOf(play, "Logs")[^2..]);
+    }
+
+    [Fact]
+    public void The_log_waits_for_its_reader_folds_repeats_and_keeps_the_newest_lines()
+    {
+        using GamePlay play = Start();
+        Log.Warning("before anybody looked");
+        play.Do("console");
+        ConsoleButton button = DebugConsole.instance!.console.LogsConsoleButton!;
+        Assert.Equal((true, 1f), (button.WarningEnabled, button.WarningColor.G > 0.9f ? 1f : 0f));
+        for (int i = 0; i < 3; i++) Log.Error("broken");
+        Log.Warning("a warning hides no error");
+        Assert.Equal(0, button.WarningColor.G);
+        ShowTab(play, "Logs");
+        LogEntry[] lines = [.. play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()];
+        Assert.Equal(["before anybody looked", "broken", "a warning hides no error"], lines[^3..].Select(static line => line.full_text.Split('\n')[0]));
+        Assert.Equal("3", lines[^2].counter_text!.Text);
+
+        for (int i = 0; i < 60; i++) Log.Info($"{i} {new string('x', 99)}");
+        play.Step(2);
+        Assert.Equal(50, LinesOf(play, "Logs").Length);
+        LogEntry last = play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[^1];
+        Assert.Equal($"59 {new string('x', 97)}...", last.text.Text);
+        Assert.Equal(0, last.GetComponentInParents<ScrollView>()!.NormalizedPosition.Y, 0.01f);
+
+        play.Tap("Tools/Pause");
+        Log.Info("nobody hears this");
+        play.Tap("Tools/Pause");
+        Assert.DoesNotContain("nobody hears this", ContentText.GetContentText(false));
+    }
+
+    [Fact]
+    public void Logs_are_saved_under_the_time_of_day_and_only_a_written_file_is_reported()
+    {
+        using GamePlay play = Start(now: new DateTimeOffset(2026, 6, 1, 14, 5, 0, TimeSpan.Zero));
+        play.Do("console");
+        ShowTab(play, "Logs");
+        string path = Path.Combine(Device.FilesFolder, $"_com.kamokids.app.crownlings_14{(OperatingSystem.IsWindows() ? '.' : ':')}05_logs.txt");
+        play.Tap("Tools/Save");
+        play.Step(5);
+        Assert.Contains("AdServices.state: 0", File.ReadAllText(path));
+        Assert.Contains(play.Messages, line => line.Text == "Logs were saved in: " + path);
+        File.Delete(path);
+        Directory.CreateDirectory(path); // in the way
+        play.Messages.Clear();
+        play.Tap("Tools/Save");
+        play.Step(5);
+        Assert.Equal([LogLevel.Error], play.Messages.Select(static line => line.Level));
+    }
+
+    [Fact]
+    public void A_service_in_test_mode_shows_what_it_writes()
+    {
+        using GamePlay play = Start();
+        SDKDebug.InitDebugService(SDKDebug.ServiceName.Kidoz);
+        for (int i = 0; i < 3; i++) SDKDebug.LogFormattedString(SDKDebug.ServiceName.Kidoz, "line {0}", i);
+        play.Do("console");
+        ShowTab(play, "SDK Debugging Logs");
+        Assert.Empty(LinesOf(play, "SDK Debugging Logs"));
+        ShowTab(play, "SDK Debugging");
+        SceneObject own = play.Object("Tab-SDK Debugging").GetComponentsInChildren<SDKDebuggingEntry>().Find(static entry => entry.textTitle.Text == "Kidoz")!.Object;
+        own.GetComponent<SDKDebuggingEntry>()!.btn.Click();
+        Assert.True(SDKDebug.IsServiceInTestMode(SDKDebug.ServiceName.Kidoz));
+        ShowTab(play, "SDK Debugging Logs");
+        Assert.Equal(["line 0", "line 1", "line 2"], LinesOf(play, "SDK Debugging Logs").Select(static line => line.Split('\n')[0]));
+    }
+
+    [Theory]
+    [InlineData("10", 5, "5")]
+    [InlineData("0", 0.25f, "0.25")]
+    [InlineData("fast", 1.5f, "fast")]
+    [InlineData("NaN", 1.5f, "NaN")]
+    public void The_games_speed_stays_in_its_limits(string typed, float speed, string shown)
+    {
+        using GamePlay play = Start();
+        Clock.TimeScale = 1.5f;
+        play.Do("console");
+        ShowTab(play, "General");
+        TextInput field = play.Find<TextInput>("Tab-General/Speed/Field");
+        Assert.Equal("1.5", field.Text);
+        field.SetQuietly("");
+        play.Tap("Tab-General/Speed/Field");
+        Touches.Type(typed + Key.ENTER);
+        play.Step();
+        Assert.Equal((speed, shown), (Clock.TimeScale, field.Text));
+    }
+
+    [Fact]
+    public void The_figures_are_written_over_each_other_and_their_switch_is_remembered()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Start(data))
+        {
+            play.Do("console");
+            ShowTab(play, "General");
+            play.Tap("Tab-General/Figures/Switch");
+            play.Do("run close");
+        }
+        using (GamePlay play = Start(data))
+        {
+            play.Step(2);
+            PerformancePopUp figures = play.Find<PerformancePopUp>();
+            Assert.Equal(("FPS:  60", "Memory:   256 MB /  8192 MB ( 3.1 %)"), (figures.frameIndicator.textLabel.Text, figures.memoryIndicator.textLabel.Text));
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(5, 3, 1, " 05")]
+    [InlineData(1234, 3, 1, "234")]
+    [InlineData(0, 5, 4, "    0")]
+    [InlineData(123456, 5, 4, "23456")]
+    public void A_number_fills_its_places(int number, int places, int blanks, string text)
+    {
+        Span<char> written = stackalloc char[places];
+        PerformancePopUp.WriteNumber(written, number, blanks);
+        Assert.Equal(text, written.ToString());
+    }
+}
