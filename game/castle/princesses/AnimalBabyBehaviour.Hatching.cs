@@ -3,7 +3,6 @@ using Analytics;
 /// <summary>The last tap: a princess steps out.</summary>
 public sealed partial class AnimalBabyBehaviour
 {
-    private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float SHELL_TIME = 2.1f;
     /// <summary>First she pops up out of the lower half of the shell; when she has looked around she steps out and is as tall as the others.</summary>
     private const float SMALL = 0.3f, IN_SHELL = 0.66f, POP_TIME = 0.45f, LOOK_TIME = 1, GROW_TIME = 0.5f;
@@ -22,11 +21,7 @@ public sealed partial class AnimalBabyBehaviour
         SpawnPrincess(room);
         Celebrate(room);
         room.AddHatchReward(eggCenterTransform.WorldPosition, COINS_DELAY);
-        if (SavedData.GetInt(FIRST_GIFT_COINS, 0) == 0)
-        {
-            room.giftsManager.OrNone?.CreateGiftWithDailyReward();
-            SavedData.SetInt(FIRST_GIFT_COINS, 1);
-        }
+        room.giftsManager.OrNone?.TryCreateFirstCoinsGift();
         room.TryActivateFoodUI();
         TrackingManager.TrackNewPrincess(princessType, isTrackedAsHatched: true);
         AnalyticsTrackerPersistentData.ResetAdsWatchCountForEgg(princessType);

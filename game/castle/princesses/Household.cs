@@ -31,6 +31,27 @@ public static class Household
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
     });
 
+    /// <summary>A princess lives here from now on, as if she had hatched elsewhere. The first one brings toys, coins and the way to the games.</summary>
+    public static void Welcome(PrincessType type)
+    {
+        GiftsDataManager gifts = GiftsDataManager.Instance;
+        if (!SavedDataHelper.GetBool(MainRoom.GAMES_UNLOCKED_STRING, false))
+        {
+            SavedDataHelper.SetBool(MainRoom.GAMES_UNLOCKED_STRING, true);
+            for (int i = 0; i < RoomBase.FIRST_TOYS; i++) gifts.AddLevelItemGift(RoomID.Main, i);
+            gifts.SaveGifts();
+        }
+        if (RoomBase.InstanceExists) RoomBase.Instance.giftsManager.OrNone?.TryCreateFirstCoinsGift();
+        MoveIn(type);
+        TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: true);
+    }
+
+    private static void MoveIn(PrincessType type)
+    {
+        PrincessDataManager.Instance.AddNewPrincessData(type, new PrincessData(PlayerDataManager.Instance.GlobalPrincessId++, type, PrincessLifeType.Adult) { HasAdultAppeared = true });
+        PrincessBalancer.Instance.AddNewAvailablePrincess(type);
+    }
+
     /// <summary>Before the room starts or while it is there.</summary>
     public static void Fill(int count)
     {
@@ -41,8 +62,7 @@ public static class Household
         foreach (PrincessType type in Enum.GetValues<PrincessType>().Where(static type => type is not (PrincessType.None or PrincessType.TEMPORARY_EMPTY)).Take(count))
         {
             if (household.PrincessExists(type, PrincessLifeType.Adult)) continue;
-            household.AddNewPrincessData(type, new PrincessData((int)type, type, PrincessLifeType.Adult) { HasAdultAppeared = true });
-            PrincessBalancer.Instance.AddNewAvailablePrincess(type);
+            MoveIn(type);
             if (!RoomBase.InstanceExists) continue;
             RoomBase.Instance.PrincessesManager.FindEggPrincessByType(type).OrNone?.Object.DestroyNow();
             RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(type);

@@ -115,6 +115,14 @@ public static partial class SavedData
         state.Value.Pairs?.Clear();
     }
 
+    /// <summary>Forgets everything for good: what the game still says until it ends is not kept either.</summary>
+    public static void Erase()
+    {
+        Clear();
+        Preferences.Save();
+        state.Value.IsErased = true;
+    }
+
     /// <summary>Writes everything before it returns: for work that reads the file at once.</summary>
     internal static void SaveNow()
     {

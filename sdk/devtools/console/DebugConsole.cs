@@ -76,12 +76,12 @@ public sealed class DebugConsole : Component
         if (_enable_on_locked_console) console.locked_command_list[_name] = command;
     }
 
-    public static SceneObject? AddTab(string _name, Template _tab) => instance?.console.AddTab(_name, _tab);
-    public static void RemoveTab(string _name) => instance?.console.RemoveTab(_name);
+    public static SceneObject? AddTab(string _name, Template _tab) => instance.OrNone?.console.AddTab(_name, _tab);
+    public static void RemoveTab(string _name) => instance.OrNone?.console.RemoveTab(_name);
 
     public static void AddSDKVersion(IEnumerable<PackageVersion>? _package_versions)
     {
-        if (_package_versions is not null) instance?.console.LogVersion(string.Concat(_package_versions.Select(static version => $"{version}\n")));
+        if (_package_versions is not null) instance.OrNone?.console.LogVersion(string.Concat(_package_versions.Select(static version => $"{version}\n")));
     }
 
     /// <summary>Another code opens the console.</summary>
@@ -104,7 +104,7 @@ public sealed class DebugConsole : Component
         });
     }
 
-    private static DebugConsole Needed => instance ?? throw new PlayFailed("there is no console yet");
+    private static DebugConsole Needed => instance.OrNone ?? throw new PlayFailed("there is no console yet");
 
     // ---- the program's log
 

@@ -92,7 +92,7 @@ public sealed class ContentGeneral : Component
     {
         RemoveAllHitboxes();
         foreach (Button button in SceneObject.FindAll<Button>())
-            if (button.GetComponentInParents<KamoKIDS>() is null) hitboxes.Add(hitboxTemplate.Copy(button.Transform));
+            if (!button.GetComponentInParents<KamoKIDS>().IsAlive) hitboxes.Add(hitboxTemplate.Copy(button.Transform));
     }
 
     public void RemoveAllHitboxes()

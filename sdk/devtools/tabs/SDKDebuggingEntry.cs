@@ -23,7 +23,7 @@ public sealed class SDKDebuggingEntry : Component
     {
         SDKDebug.SetServiceInTestMode(filter, !SDKDebug.IsServiceInTestMode(filter));
         Show();
-        foreach (LogEntry line in LogEntry.instances) line.GetComponent<SDKDebuggingLogEntry>()?.Show();
+        foreach (LogEntry line in LogEntry.instances) line.GetComponent<SDKDebuggingLogEntry>().OrNone?.Show();
     }
 
     private void Show()

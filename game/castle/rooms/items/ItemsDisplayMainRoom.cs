@@ -41,6 +41,14 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         for (int toy = 0; toy < count; toy++) SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{toy}", 1);
     }
 
+    /// <summary>How many of the first toys are the player's without a gap; the next one is the first that is missing.</summary>
+    public static int GetUnlockedToysCount()
+    {
+        int toy = 0;
+        while (toy < Enum.GetValues<UnlockableItemType>().Length && IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, toy, useOldKeyForCheck: false)) toy++;
+        return toy;
+    }
+
     /// <summary>The toy stands in the room.</summary>
     public bool IsJumperToyDataUnlocked(UnlockableItemType type) => GetJumperToyData(type).IsAlive;
 

@@ -6,4 +6,11 @@ public abstract class TrashManager : Component
     public abstract void SpawnRandomTrash(int count);
     /// <summary>An activity wants a clean room.</summary>
     public abstract void SetAllTrashVisibility(bool isVisible);
+
+    // ---- for developers
+
+    /// <summary>Strews ten things about.</summary>
+    public abstract void CheatSpawnTrash();
+    /// <summary>As if somebody had picked up everything.</summary>
+    public abstract void CheatRemoveAllTrash();
 }

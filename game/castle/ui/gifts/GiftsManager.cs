@@ -2,6 +2,7 @@
 public sealed class GiftsManager : Component
 {
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
+    private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1;
 
     public Transform giftsParent = null!;
@@ -52,6 +53,14 @@ public sealed class GiftsManager : Component
         Saved.AddGift(added);
         Create(added, place);
         return true;
+    }
+
+    /// <summary>The first princess of a game brings a box of coins along.</summary>
+    public void TryCreateFirstCoinsGift()
+    {
+        if (SavedData.GetInt(FIRST_GIFT_COINS, 0) != 0) return;
+        CreateGiftWithDailyReward();
+        SavedData.SetInt(FIRST_GIFT_COINS, 1);
     }
 
     public void CreateGiftWithDailyReward() => CreateCoinsGift(rewardsData.GiftBoxCoins);

@@ -1,5 +1,12 @@
+/// <summary>A button with a lock or a price that can be hidden, for pictures without them.</summary>
+public interface ILockedButton
+{
+    /// <summary>The button can be pressed all the same.</summary>
+    void SetLockButtonVisibility(bool visible);
+}
+
 /// <summary>A cell with something to wear. While it is locked, it tells what it costs.</summary>
-public abstract class CustomizationItemButton<T> : HoldButton, IListCell where T : class, ICustomizationItem
+public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILockedButton where T : class, ICustomizationItem
 {
     /// <summary>The gap between two cells.</summary>
     private const float IMAGE_SIZE_DIFFERENCE = 20;
@@ -63,7 +70,6 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell where T
         SetUnlockButtonVisibility();
     }
 
-    /// <summary>For pictures without prices. The buttons can still be pressed.</summary>
     public void SetLockButtonVisibility(bool visible)
     {
         foreach (Button button in (ReadOnlySpan<Button>)[cell.coinButton, cell.adButton])
