@@ -8,6 +8,8 @@ public static class Chance
     private sealed class State
     {
         public Dice Dice = new((ulong)Run.Options.Seed);
+        /// <summary>Secrets are asked for beside the game, at any moment: the game's own choices must not depend on that.</summary>
+        public Dice Secrets = new(~(ulong)Run.Options.Seed);
     }
 
     private static readonly PerRun<State> state = new();
@@ -31,7 +33,7 @@ public static class Chance
         byte[] bytes = new byte[count];
         if (!Run.Options.IsStepped) RandomNumberGenerator.Fill(bytes);
         else
-            for (int i = 0; i < count; i++) bytes[i] = (byte)state.Value.Dice.Next();
+            for (int i = 0; i < count; i++) bytes[i] = (byte)state.Value.Secrets.Next();
         return bytes;
     }
 

@@ -64,10 +64,10 @@ internal static class Saving
             if (player.Length == 0) player = SavedData.player_id;
             if (found >= expected && SavedData.player_id == player) { last = found; continue; }
             bad++;
-            Console.WriteLine($"{i}: found {found} of at least {expected}, player {SavedData.player_id}");
+            System.Console.WriteLine($"{i}: found {found} of at least {expected}, player {SavedData.player_id}");
             last = found;
         }
-        Console.WriteLine($"{(bad == 0 ? "ok      " : "TOO MUCH")} killed {times} times while saving: {bad} losses");
+        System.Console.WriteLine($"{(bad == 0 ? "ok      " : "TOO MUCH")} killed {times} times while saving: {bad} losses");
         Directory.Delete(data, recursive: true);
         return bad == 0;
     }
