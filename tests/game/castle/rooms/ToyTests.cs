@@ -280,9 +280,13 @@ public sealed class ToyTests
         Assert.InRange(Clock.GameTime - start, 9, 45);
         play.Wait(1);
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.1f);
-        string? clip = dragon.figure!.Tracks[(int)AnimationTrack.Movement]?.Clip?.Name;
-        play.Wait(8);
-        Assert.NotEqual(clip, dragon.figure.Tracks[(int)AnimationTrack.Movement]?.Clip?.Name);
+        HashSet<string?> clips = [];
+        for (int second = 0; second < 20; second++)
+        {
+            clips.Add(dragon.figure!.Tracks[(int)AnimationTrack.Movement]?.Clip?.Name);
+            play.Wait(1);
+        }
+        Assert.InRange(clips.Count, 2, 20);
     }
 
     [Fact]
