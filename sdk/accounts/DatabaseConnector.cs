@@ -138,6 +138,6 @@ public sealed class DatabaseConnector : Component
         form.TryAddField("publicKey", AppConfig.settings?.app_key, printError: true);
         form.TryAddField("pseudoId", AuthenticationData.pseudo_id);
         form.AddField("debug", $"{AuthenticationData.signed_in};{AuthenticationData.pseudo_id};{provider};{KamoKidsSubscriptionPackageVersions.GetPackageVersion()};{AppConfig.app_id};{Device.AppVersion}");
-        if (DebugConsole.IsOpen) form.AddField("print_logs", true);
+        if (DebugConsole.console_open) form.AddField("print_logs", true);
     }
 }
