@@ -6,17 +6,15 @@ namespace KamoKIDS.Subscription;
 /// The functions of the account service. Each answers its caller once, after half a minute at the latest, and changes nothing that is
 /// known of the account. One function is asked one thing at a time.
 /// </summary>
-public sealed class DatabaseConnector : Component
+public static class DatabaseConnector
 {
     private sealed class State
     {
-        public DatabaseConnector? Instance;
         public readonly CurrentlyRunningRequestsList CurrentRequests = new();
     }
 
     private static readonly PerRun<State> state = new();
 
-    public static DatabaseConnector? instance => state.Value.Instance;
     public static CurrentlyRunningRequestsList currentRequests => state.Value.CurrentRequests;
 
     public static bool SilentSignInRunning => currentRequests.Contains(AuthenticationConfig.db_connector_silent_sign_in);
@@ -25,18 +23,6 @@ public sealed class DatabaseConnector : Component
     {
         add => currentRequests.AddEvent(AuthenticationConfig.db_connector_silent_sign_in, value);
         remove => currentRequests.RemoveEvent(AuthenticationConfig.db_connector_silent_sign_in, value);
-    }
-
-    public override void OnCreated()
-    {
-        if (instance.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        Transform.SetParent(null);
-        Object.SurviveScenes();
-        state.Value.Instance = this;
     }
 
     // ---- the functions

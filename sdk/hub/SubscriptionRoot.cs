@@ -34,6 +34,7 @@ public sealed class SubscriptionRoot : Component
     public BaseNavigationBar navigationBar = null!;
     public SubscriptionAudioButtonGroup? audioButtonGroup;
     public SubscriptionPolicyGroup? policyGroup;
+    public SubscriptionSignInGroup? signInGroup;
     public CanvasGroup backgroundOverlay = null!;
     /// <summary>Lies behind an open tab, under the bar, too.</summary>
     public CanvasGroup tabPaper = null!;
@@ -375,6 +376,7 @@ public sealed class SubscriptionRoot : Component
         tabPaper.Object.Active = tabPaper.alpha > 0;
         if (audioButtonGroup.IsAlive) audioButtonGroup.ShouldClose = hidesMenu;
         if (policyGroup.IsAlive) policyGroup.ShouldClose = hidesMenu;
+        if (signInGroup.IsAlive) signInGroup.ShouldClose = hidesMenu;
         navigationBar.ShouldClose = !IsOpen;
     }
 

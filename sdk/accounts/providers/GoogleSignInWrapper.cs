@@ -12,32 +12,18 @@ public interface IGoogleSignIn
 }
 
 /// <summary>Signs a parent in with a Google account.</summary>
-public sealed class GoogleSignInWrapper : Component
+public static class GoogleSignInWrapper
 {
     private sealed class State
     {
-        public GoogleSignInWrapper? Instance;
         public IGoogleSignIn Library = new AccountChooser();
         public bool Initialized, IsRenewingAccessToken;
     }
 
     private static readonly PerRun<State> state = new();
 
-    public static GoogleSignInWrapper? instance => state.Value.Instance;
     public static IGoogleSignIn Library { get => state.Value.Library; set => state.Value.Library = value; }
     public static bool IsRenewingAccessToken => state.Value.IsRenewingAccessToken;
-
-    public override void OnCreated()
-    {
-        if (instance.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        Transform.SetParent(null);
-        Object.SurviveScenes();
-        state.Value.Instance = this;
-    }
 
     public static void Init()
     {

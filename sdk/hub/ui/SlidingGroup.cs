@@ -13,6 +13,8 @@ public abstract class SlidingGroup : Component
     public bool IsClosed => openCloseTimer <= 0;
     protected bool IsGroupingEnabled { get; private set; }
 
+    /// <summary>There is a reason to be seen at all.</summary>
+    protected virtual bool MayShow => true;
     protected abstract Vector2 AppearedPosition { get; }
     protected abstract Vector2 DisappearedPosition { get; }
     protected abstract Vector2 WantedSize { get; }
@@ -46,10 +48,11 @@ public abstract class SlidingGroup : Component
     {
         float whole = ShouldClose ? closeTime : openTime;
         openCloseTimer = Math.Clamp(openCloseTimer + (ShouldClose ? -Clock.FrameTime : Clock.FrameTime), 0, whole);
-        if (holder.Object.Active == IsClosed)
+        bool isShown = !IsClosed && MayShow;
+        if (holder.Object.Active != isShown)
         {
-            holder.Object.Active = !IsClosed;
-            if (!IsClosed) OnAppearing();
+            holder.Object.Active = isShown;
+            if (isShown) OnAppearing();
         }
         if (IsClosed) return;
         Vector2 size = WantedSize;
