@@ -1,0 +1,101 @@
+using System.Text.Json;
+
+namespace Tests;
+
+/// <summary>The ranch when nobody plays.</summary>
+public sealed class RanchLifeTests
+{
+    [Theory]
+    [InlineData(30, 6)]
+    [InlineData(144, 2)]
+    public void Three_horses_and_twelve_princesses_live_there_without_getting_stuck_or_lost(int framesPerSecond, int minutes)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: framesPerSecond);
+        play.Do("household 12");
+        foreach (PrincessType princess in PrincessDataManager.Instance.GetUnlockedPrincesses().ToArray())
+            PrincessDataManager.Instance.SetPrincessRoomID(princess, RoomID.HorseRanch);
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        RoomBase ranch = RoomBase.Instance;
+        CreatureBehaviourBase[] all = [.. ranch.GetCreaturesAbleToParticipate(CreatureType.Horse), .. ranch.GetCreaturesAbleToParticipate(CreatureType.Princess)];
+        Assert.Equal(15, all.Length);
+        Dictionary<CreatureBehaviourBase, (Vector3 Place, int Since)> still = all.ToDictionary(static one => one, static one => (one.Position, 0));
+        for (int second = 0; second < minutes * 60; second += 5)
+        {
+            play.Wait(5);
+            foreach (CreatureBehaviourBase one in all)
+            {
+                Assert.True(one.Position.X > -ranch.RoomWidthLeft && one.Position.X < ranch.RoomWidthRight && one.Position.Y is > -4 and < 4, $"{one.Name} is at {one.Position} after {second} s");
+                if (Vector3.Distance(still[one].Place, one.Position) > 0.3f) still[one] = (one.Position, second);
+                Assert.True(second - still[one].Since < 150, $"{one.Name} stands at {one.Position} since {still[one].Since} s: {one.State}");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_ride_takes_ten_seconds_and_she_gets_off_beside_the_horse()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        do
+        {
+            while (horse.PrincessInteractionBehaviour.IsAlive) play.Step();
+            princess.SetState(CreatureState.Waiting);
+            Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea: false));
+        }
+        while (princess.State != CreatureState.HorseRiding);
+        float mounted = Clock.GameTime + 0.35f;
+        while (horse.PrincessInteractionBehaviour.IsAlive) play.Step();
+        Assert.Equal(10, Clock.GameTime - mounted, 0.05f);
+        float place = horse.Position.X;
+        play.Wait(0.2f);
+        Assert.InRange(MathF.Abs(princess.Position.X - place), 1.99f, 3.01f);
+    }
+
+    [Fact]
+    public void The_ball_is_hit_in_the_same_rhythm_whoever_begins()
+    {
+        string log = Path.GetTempFileName();
+        using (GamePlay play = GamePlay.Start("MainRoom", log: log))
+        {
+            play.Do("household 6");
+            play.Do("go HorseRanch");
+            play.Do("until scene HorseRanch within 20");
+            foreach (CreatureBehaviourBase first in (CreatureBehaviourBase[])[play.Find<HorseBehaviour>("Horse_mint"), play.Find<PrincessBehaviour>("princess_baroque")])
+            {
+                Assert.True(play.Find<MultipurposeToyBase>("Volleyball").EquipToy(first));
+                play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Equipped");
+                float begin = Clock.GameTime;
+                play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Removing");
+                Assert.Equal(8, Clock.GameTime - begin, 0.05f);
+                play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Empty");
+            }
+        }
+        double[] hits = [.. File.ReadLines(log).Where(static line => line.Contains("\"sound\"") && line.Contains("JumperFallDown")).Select(static line => JsonElement.Parse(line).GetProperty("t").GetDouble())];
+        File.Delete(log);
+        Assert.Equal(18, hits.Length);
+        foreach (double[] rally in hits.Chunk(9))
+            Assert.Equal([0, 1, 1.5, 2.5, 3.5, 4.5, 5, 6, 6.5], rally.Select(hit => Math.Round(2 * (hit - rally[0])) / 2));
+    }
+
+    [Fact]
+    public void However_hard_a_horse_is_thrown_it_leaves_the_hand_at_the_same_speed_and_lands_on_its_feet()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        play.Wait(1);
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_purple");
+        play.Press("Horse_purple/Figure");
+        play.Do("move 200 260 in 0.4");
+        Assert.Equal(CreatureState.Dragging, horse.State);
+        play.Do("move 800 60 in 0.05");
+        Assert.True(horse.rigidBody.Velocity.Length() > 20);
+        play.Release();
+        Assert.Equal(12, horse.rigidBody.Velocity.Length(), 0.5f);
+        play.Wait(4);
+        Assert.True(horse.IsGrounded && horse.State is CreatureState.Walking or CreatureState.Waiting, $"{horse.State}");
+    }
+}
