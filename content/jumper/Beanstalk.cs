@@ -24,7 +24,7 @@ static class Beanstalk
         .. platformLooks.SelectMany(look => new[] { Plain(look), Fake(look), Broken(look), Collapsing(look) }), .. looks.Select(GiftPlatform),
         Foot(), .. Enumerable.Range(1, 3).Select(Stem), Top(), Moonbeam(1), Moonbeam(2), MoonWell(),
         .. looks.SelectMany(look => Enumerable.Range(0, 4).Select(number => Background(look, number))),
-        .. Enumerable.Range(1, 3).Select(CloudPiece), .. Floating, Coin(), Star(), Gift(),
+        .. Enumerable.Range(1, 3).Select(CloudPiece), Stars(), .. Floating, Coin(), Star(), Gift(),
     ];
 
     private static Drawing Plate(string kind, string look, Action<Drawing> paint, double width = 176, double height = 100)
@@ -269,6 +269,16 @@ static class Beanstalk
         if (number == 3) Island(art, 1080, 380, 1, day);
         if (number == 1 && !day) Planet(art, 260, 330, 1.2);
         if (number == 1 && day) art.Line("M1010 130q14 -14 24 0q10 -14 24 0M1070 166q10 -10 18 0q8 -10 18 0", 4, "#7a62a8");
+        return art;
+    }
+
+    /// <summary>Comes out high up, where the day's sky gets dark. Fits to itself on all sides.</summary>
+    private static Drawing Stars()
+    {
+        var art = new Drawing("jumper/stars/stars", 512, 512);
+        var dice = new Dice(97);
+        for (var i = 0; i < 46; i++) art.Dab(Oval(dice.Between(6, 506), dice.Between(6, 506), dice.Between(1, 2.6)), "#fff6d8", dice.Between(.5, 1));
+        for (var i = 0; i < 7; i++) art.Twinkle(dice.Between(20, 492), dice.Between(20, 492), dice.Between(6, 11), "#fff6c4");
         return art;
     }
 

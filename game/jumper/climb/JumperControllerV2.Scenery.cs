@@ -4,6 +4,8 @@ public sealed partial class JumperControllerV2
     private const int CHUNK_RESET_INDEX = -1, BIGGEST_CHUNK_RESET_INDEX_OFFSET = 3;
     /// <summary>World units to a step of the sky.</summary>
     private const float SKY_STEP = 10;
+    /// <summary>How green the sky is when the first star comes out, and when all are there.</summary>
+    private const float DUSK = 0.5f, NIGHT = 0.3f;
     private const string SKIN_NAME = "jumperSkin";
 
     private int chunkIndex, biggestChunkIndex, backgroundGradientPosition;
@@ -78,11 +80,11 @@ public sealed partial class JumperControllerV2
         float height = backgroundGradientPosition * SKY_STEP, multiplier = Preset.SkyGradientMultiplier;
         float top = multiplier * (height - skyGradientOffset), bottom = multiplier * (height + skyGradientOffset);
         if (top > 1 && bottom > 1) reverseBackgroundGradient = true;
-        if (tileRenderer is { IsDestroyed: false, material: { IsDestroyed: false } tile }) tile.Offset = new Vector2(0, height / tileRenderer.Transform.LocalScale.Y);
         Color topColor = Preset.SkyGradient.At(top), bottomColor = Preset.SkyGradient.At(bottom);
         if (topColor == shownTop && bottomColor == shownBottom) return;
         (shownTop, shownBottom) = (topColor, bottomColor);
         sky.SetColor("_TopColor", topColor);
         sky.SetColor("_BottomColor", bottomColor);
+        if (stars.IsAlive) stars.Alpha = Math.Clamp((DUSK - topColor.G) / (DUSK - NIGHT), 0, 1);
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class JumperControllerV2 : Component
     public SkeletonRenderer skelAnim = null!;
     public Transform princess = null!, transformSky = null!, gridPlatformParent = null!;
     public MeshRenderer skyRenderer = null!;
-    public MeshRenderer? tileRenderer;
+    /// <summary>Come out where the sky gets dark.</summary>
+    public SpriteRenderer? stars;
     public BeanStalkController? beanStalk;
     /// <summary>How high a gift or a coin floats above its platform.</summary>
     public float spawnableOffsetFromPlatform = 0.5f;
