@@ -39,9 +39,10 @@ public sealed partial class PrincessBehaviour
     public override void TryEquipItem(Collideable collideable)
     {
         if (collideable.Touchable is ToyBase below) below.EquipToy(this, equippedByDraggingPrincess: true);
+        else if (collideable.GetComponent<MachinePod>() is { } pod) pod.machine.TryPutPrincessInPod(this, pod);
         else base.TryEquipItem(collideable);
     }
 
     /// <summary>She pets the animal on which she was dropped, or mounts it.</summary>
-    protected override void MeetWhoIsBelow() => FindBelow(CreatureType.Horse).OrNone?.TryBeginPrincessInteraction(this, isHerIdea: true);
+    protected override void MeetWhoIsBelow() => (FindBelow(CreatureType.Horse).OrNone ?? FindBelow(CreatureType.Cat)).OrNone?.TryBeginPrincessInteraction(this, isHerIdea: true);
 }

@@ -44,13 +44,23 @@ public sealed partial class PrincessManager
             SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
         }
         else SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
-        PrincessData data = new(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, PrincessLifeType.Egg);
-        PrincessDataManager.Instance.AddNewPrincessData(type, data);
-        TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: false);
-        InstantiateEggPrincess(data, position);
+        LayEgg(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, position);
         if (IsWellInView(position.X)) return;
         if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);
         else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X, CAMERA_TIME);
+    }
+
+    /// <summary>Two others have brought her.</summary>
+    public AnimalBabyBehaviour SpawnMatchedPrincess(PrincessType type) => LayEgg(PlayerDataManager.Instance.GlobalPrincessId++, type, GetEggSpawnPosition());
+
+    private AnimalBabyBehaviour LayEgg(int id, PrincessType type, Vector3 position)
+    {
+        PrincessData data = new(id, type, PrincessLifeType.Egg);
+        PrincessDataManager.Instance.AddNewPrincessData(type, data);
+        TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: false);
+        AnimalBabyBehaviour egg = InstantiateEggPrincess(data, position);
+        RoomBase.Instance.itemsDisplay.OrNone?.MatchingMachine.OrNone?.Reconsider();
+        return egg;
     }
 
     /// <summary>The room need not move for whatever lies in the middle half of the picture.</summary>

@@ -95,6 +95,7 @@ public sealed partial class PrincessManager : Component
         princesses.Add(princess);
         RoomBase.Instance.shopController.OrNone?.TryNotifyIfCanPurchaseNewEgg();
         RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
+        RoomBase.Instance.itemsDisplay.OrNone?.MatchingMachine.OrNone?.Reconsider();
     }
 
     public bool CanPrincessBeSpawnedInThisRoom(PrincessType type) => PrincessBalancer.Instance.PrincessCountInRoom == 0 || PrincessBalancer.Instance.IsPrincessInRoom(type);

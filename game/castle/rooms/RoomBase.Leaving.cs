@@ -56,7 +56,7 @@ public partial class RoomBase
     /// <summary>The room is left or the game ends: everybody's place is saved.</summary>
     protected virtual void OnRoomExit()
     {
-        if (KMCCat.OrNone is { } cat) SavedData.SetJSON(KMC_CAT_SAVE, cat.SaveState);
+        if (KMCCat.OrNone is { } cat) SavedDataHelper.SetAsJson(KMC_CAT_SAVE, cat.SaveState);
         princessesManager.StopPrincessReplacement();
         princessesManager.SaveAllPrincessPositions();
         SavedData.Save();

@@ -14,7 +14,7 @@ public partial class RoomBase
 
     /// <summary>Those of a kind who live here now.</summary>
     public virtual IReadOnlyList<CreatureBehaviourBase> GetCreaturesAbleToParticipate(CreatureType kind) =>
-        kind == CreatureType.Princess ? princessesManager.Princesses : [];
+        kind == CreatureType.Princess ? princessesManager.Princesses : kind == CreatureType.Cat && KMCCat.IsAlive ? [KMCCat] : [];
 
     /// <summary>The first restricted stretch of the floor that covers this place.</summary>
     public bool IsInRestrictedArea(Vector3 position, [NotNullWhen(true)] out RestricedArea? area)

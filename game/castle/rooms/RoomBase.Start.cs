@@ -14,6 +14,7 @@ public partial class RoomBase
     public List<Painting> paintings = [];
     public Template? kMCCatPrefab;
     public Vector3 initialKMCCatPos;
+    public SubscriptionCatHouseObject? subscriptionCatHouseObject;
 
     private readonly List<UnlockableItem> items = [];
     /// <summary>Who was away for an activity, or None.</summary>
@@ -86,6 +87,8 @@ public partial class RoomBase
     {
         items.Add(item);
         if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
+        if (item is Machine machine)
+            foreach (HoverFeedback pod in machine.AllHoverFeedbacks) hoverFeedbackController.AddNewHoverFeedback(pod);
         if (item is MultipleSeatsToy toy)
             foreach (SeatBase seat in toy.Seats)
                 if (seat.Hover is { } own) hoverFeedbackController.AddNewHoverFeedback(own);
@@ -98,10 +101,10 @@ public partial class RoomBase
     /// <summary>How far back somebody can stand at a place without being hidden by a toy.</summary>
     public float GetDepthBeforeToys(float x)
     {
-        const float HIDDEN_WIDTH = 1.8f, GAP = 0.2f;
+        const float GAP = 0.2f;
         float depth = float.MaxValue;
         foreach (UnlockableItem item in items)
-            if (item.IsAlive && MathF.Abs(item.Position.X - x) < HIDDEN_WIDTH) depth = MathF.Min(depth, item.Position.Z - GAP);
+            if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - GAP);
         return depth;
     }
 
@@ -132,7 +135,7 @@ public partial class RoomBase
     {
         if (!kMCCatPrefab.IsAlive || KMCCat.IsAlive) return;
         KMCCat = kMCCatPrefab.Copy(initialKMCCatPos, Quaternion.Identity, gameParent).GetComponent<KMCCatBehaviour>()!;
-        KMCCat.Init(SavedData.GetJSON(KMC_CAT_SAVE, null));
+        KMCCat.Init(SavedDataHelper.GetFromJson<KMCCatSaveState>(KMC_CAT_SAVE), subscriptionCatHouseObject);
     }
 
     protected virtual void StartAfterPrincessSpawn()

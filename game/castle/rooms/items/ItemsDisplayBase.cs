@@ -18,6 +18,8 @@ public abstract class ItemsDisplayBase : Component
     private readonly Dictionary<ToyTypesUnlockedByPrincesses, UnlockableItem> princessItemsMap = [];
     private readonly Dictionary<SpecialUnlockableItems, UnlockableItem> specialItemsMap = [];
 
+    public Machine? MatchingMachine => princessItemsMap.GetValueOrDefault(ToyTypesUnlockedByPrincesses.MatchingMachine) as Machine;
+
     protected abstract void LoadMinigameUnlockableItem(int index);
 
     /// <summary>Creates whatever is the player's and does not stand there yet.</summary>

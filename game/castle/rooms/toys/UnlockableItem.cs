@@ -12,6 +12,8 @@ public abstract class UnlockableItem : Touchable
     /// <summary>It would take somebody now.</summary>
     public virtual bool IsFree => true;
     public HoverFeedback? Hover => hoverFeedback.OrNone;
+    /// <summary>Whoever stands behind it within this distance from its middle is hardly seen.</summary>
+    public virtual float HidingWidth => 1.8f;
 
     public override void OnCreated()
     {

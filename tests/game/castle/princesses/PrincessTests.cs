@@ -281,6 +281,7 @@ public sealed class PrincessTests
         public MachinePod? Emptied { get; private set; }
         public override bool MatchingInProgress => false;
         public override bool PrincessCanBeTeleportedOut => true;
+        public override void TryPutPrincessInPod(PrincessBehaviour princess, MachinePod pod) => princess.PutInsidePod(pod);
         public override void TryForceRemove(PrincessBehaviour princess) => princess.RemovedFromPod();
         public override void ResetMachineOnPrincessDraggedOut(MachinePod pod) => Emptied = pod;
     }
@@ -355,6 +356,7 @@ public sealed class PrincessTests
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
+        play.Object("Toys").Active = false; // so that everybody is free
         play.Wait(0.5f);
         foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses) princess.SetState(CreatureState.Waiting);
         RoomBase.Instance.SetCameraX(30, clamp: true);

@@ -56,6 +56,12 @@ public sealed class PopupMatchingHint : PopupBase
         state = PopupState.CoolDown;
     }
 
+    /// <summary>The player asks for it.</summary>
+    public void EndCoolDown()
+    {
+        if (state == PopupState.CoolDown) state = PopupState.Inactive;
+    }
+
     public override void Hide()
     {
         Forget();

@@ -1,0 +1,43 @@
+namespace CreatureStateMachine.CreatureStateBehaviour;
+
+/// <summary>The cat strolls to some place in the room, for reasons of its own.</summary>
+public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
+{
+    private const float SOUND_INTERVAL = 0.3f, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+    /// <summary>At this speed its paws do not slide.</summary>
+    private const float STRIDE_SPEED = 0.71f;
+
+    private float soundTimer;
+
+    private SpineTrack Gait => CreatureBehaviour.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement);
+
+    public override void OnStateEnter(KMCCatBehaviour creatureBehaviour)
+    {
+        base.OnStateEnter(creatureBehaviour);
+        creatureBehaviour.ChangeDirection(Way.X < 0 ? Direction.Left : Direction.Right, forceDirectionChange: true);
+        creatureBehaviour.Loop(creatureBehaviour.KMCCatAnimationsData.Walk);
+    }
+
+    protected override Vector2 ChooseDestination()
+    {
+        RoomBase room = RoomBase.Instance;
+        float edge = Chance.Happens(0.5f) ? room.RoomWidthRightWithoutExt - WALL_DISTANCE : WALL_DISTANCE - room.RoomWidthLeftWithoutExt;
+        return new Vector2(Chance.Value * edge, Chance.Range(FRONT, BACK));
+    }
+
+    protected override void KeepStep(float speed)
+    {
+        Gait.TimeScale = speed / STRIDE_SPEED;
+        if ((soundTimer -= Clock.FrameTime) >= 0) return;
+        soundTimer = SOUND_INTERVAL;
+        CreatureBehaviour.Say(KMCCatSounds.Footsteps);
+    }
+
+    protected override void Arrive()
+    {
+        if (Chance.Happens(0.5f)) base.Arrive();
+        else OnStateEnter(CreatureBehaviour);
+    }
+
+    public override void OnStateExit(CreatureState creatureState) => Gait.TimeScale = 1;
+}

@@ -1,0 +1,84 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class CatTests
+{
+    private static GamePlay Start(out KMCCatBehaviour cat, int princesses = 1, string? data = null)
+    {
+        GamePlay play = GamePlay.Start("MainRoom", data: data);
+        if (princesses > 0) play.Do($"household {princesses}");
+        play.Wait(0.3f);
+        cat = play.Find<KMCCatBehaviour>();
+        return play;
+    }
+
+    [Fact]
+    public void Left_to_itself_for_half_an_hour_it_never_gets_stuck_or_lost()
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 3);
+        RoomBase room = RoomBase.Instance;
+        (CreatureState State, int Place) before = default;
+        float since = 0;
+        HashSet<CreatureState> seen = [];
+        for (int second = 0; second < 1800; second++)
+        {
+            play.Step(60);
+            seen.Add(cat.State);
+            if ((cat.State, (int)cat.Position.X) != before) (before, since) = ((cat.State, (int)cat.Position.X), Clock.GameTime);
+            Assert.True(Clock.GameTime - since < 40, $"it has been {before} since {since}");
+            Assert.True(-room.RoomWidthLeft < cat.Position.X && cat.Position.X < room.RoomWidthRight && cat.Position.Z is > -5.6f and < 3, $"it is at {cat.Position} after {second} seconds");
+        }
+        Assert.Superset(new HashSet<CreatureState> { CreatureState.Walking, CreatureState.Waiting, CreatureState.Petting }, seen);
+    }
+
+    [Fact]
+    public void Dropped_on_its_house_it_stays_a_while_and_comes_out_where_it_was()
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat);
+        SubscriptionCatHouseObject house = play.Find<SubscriptionCatHouseObject>();
+        RoomBase.Instance.SetCameraX(house.Position.X, clamp: true);
+        cat.MoveCatOnScreen();
+        play.Until("Cat.KMCCatBehaviour.State == Waiting");
+        play.Drag("Cat", "CatHouse");
+        Assert.Equal((CreatureState.Sleeping, cat), (cat.State, house.Cat));
+        play.Press("Cat"); // it wants to be alone
+        play.Release();
+        Assert.Equal(CreatureState.Sleeping, cat.State);
+        play.Until("Cat.KMCCatBehaviour.State == Walking", within: 40);
+        Assert.Equal((null, 1, RoomBase.GetYFromZ(cat.Position.Z)), (house.Cat, MathF.Abs(cat.Transform.LocalScale.X), cat.Position.Y), EqualityComparer<(KMCCatBehaviour?, float, float)>.Create(
+            static (one, other) => ReferenceEquals(one.Item1, other.Item1) && one.Item2 == other.Item2 && MathF.Abs(one.Item3 - other.Item3) < 0.1f));
+    }
+
+    [Fact]
+    public void A_princess_dropped_on_it_plays_with_it_and_no_play_comes_three_times()
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        for (int i = 0; i < 6; i++)
+        {
+            princess.SetState(CreatureState.Waiting);
+            Assert.True(cat.TryBeginPlay(princess, forced: true));
+            Assert.Equal(CreatureState.Petting, princess.State);
+            play.Until("Cat.KMCCatBehaviour.State == Walking", within: 12);
+            Assert.True(princess.IsIdling && !princess.rigidBody.isKinematic);
+            Assert.False(cat.TryBeginPlay(princess, forced: false)); // it has had enough for now
+        }
+    }
+
+    [Theory]
+    [InlineData("{\"x\":3.5,\"y\":-5,\"z\":0,\"SleepStartTime\":null,\"SleepEndTime\":null}", 3.5f, -2f)]
+    [InlineData("{\"x\":", 0f, 0f)]
+    public void It_is_found_where_it_was(string saved, float x, float y)
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        GamePlay.Start(data: data, begin: () =>
+        {
+            SavedData.Init(false);
+            SavedData.SetJSON("tKMCCatSaveState", saved);
+            SavedData.Save();
+        }).Dispose();
+        using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data);
+        Assert.Equal((x, y), (MathF.Round(cat.Position.X, 1), MathF.Round(cat.Position.Y, 1)));
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tests;
+
+public sealed class MachineTests
+{
+    private static GamePlay Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest)
+    {
+        GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 0");
+        play.Do("household 6");
+        play.Wait(0.2f);
+        machine = play.Find<Machine>();
+        RoomBase.Instance.SetCameraX(machine.Position.X, clamp: true);
+        baroque = Call(PrincessType.baroque, machine.Position.X - 5);
+        forest = Call(PrincessType.forest, machine.Position.X + 5);
+        return play;
+    }
+
+    private static PrincessBehaviour Call(PrincessType type, float x)
+    {
+        PrincessBehaviour princess = RoomBase.Instance.PrincessesManager.FindPrincessByType(type)!;
+        princess.toy.OrNone?.TryForceRemove();
+        princess.Position = new Vector3(x, RoomBase.GetYFromZ(-3), -3);
+        princess.SetState(CreatureState.Waiting);
+        return princess;
+    }
+
+    private static int CountEggs(PrincessType type) => RoomBase.Instance.PrincessesManager.EggPrincesses.Count(egg => egg.princessType == type);
+
+    [Theory]
+    [InlineData("pod1_snap", "pod2_snap")]
+    [InlineData("pod2_snap", "pod1_snap")]
+    public void Two_who_go_together_bring_an_egg_when_the_button_is_pressed(string hers, string others)
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        play.Drag("princess_baroque", hers);
+        play.Drag("princess_forest", others);
+        Assert.Equal((CreatureState.InPod, CreatureState.InPod, MachineResults.Correct), (baroque.State, forest.State, machine.Result));
+
+        int id = PlayerDataManager.Instance.GlobalPrincessId;
+        play.Tap("MatchingMachine/Start");
+        play.Press("princess_baroque"); // nobody gets out while it works
+        play.Wait(1.7f);
+        play.Release();
+        Assert.Equal((CreatureState.InPod, true, 0), (baroque.State, PlayerDataManager.Instance.MatchingMachineActive, CountEggs(PrincessType.flower)));
+        play.Wait(0.4f);
+        Assert.Equal((1, 1, false, id + 1), (CountEggs(PrincessType.flower), PlayerDataManager.Instance.MatchingCount, PlayerDataManager.Instance.MatchingMachineActive, PlayerDataManager.Instance.GlobalPrincessId));
+        play.Wait(4);
+        Assert.DoesNotContain(CreatureState.InPod, new[] { baroque.State, forest.State });
+        Assert.True(!baroque.rigidBody.isKinematic && machine.pod1.boxCol.Enabled && machine.pod2.boxCol.Enabled);
+    }
+
+    [Fact]
+    public void A_pair_that_brings_nobody_new_is_refused_and_can_be_changed()
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        PrincessBehaviour greek = Call(PrincessType.ancient_greek, machine.Position.X);
+        machine.TryPutPrincessInPod(baroque, machine.pod1);
+        machine.TryPutPrincessInPod(greek, machine.pod2);
+        machine.TryPutPrincessInPod(forest, machine.pod2);
+        Assert.Equal((MachineResults.Wrong, CreatureState.Waiting), (machine.Result, forest.State)); // the one they would bring lives here, and the pod is taken
+        machine.BeginMatching();
+        Assert.False(machine.MatchingInProgress);
+
+        play.Drag("princess_ancient_greek", "princess_forest");
+        Assert.Equal((MachineResults.Waiting, false), (machine.Result, machine.AreBothPodsEquipped));
+        machine.TryPutPrincessInPod(forest, machine.pod2);
+        Assert.Equal(MachineResults.Correct, machine.Result);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_came_another_way_meanwhile_keeps_her_place(bool isWorking)
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        machine.TryPutPrincessInPod(baroque, machine.pod1);
+        machine.TryPutPrincessInPod(forest, machine.pod2);
+        if (isWorking) machine.BeginMatching();
+        PrincessData flower = new(999, PrincessType.flower, PrincessLifeType.Adult);
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.flower, flower);
+        play.Wait(2.5f);
+        Assert.Equal((MachineResults.Wrong, false, 0), (machine.Result, machine.MatchingInProgress, CountEggs(PrincessType.flower)));
+        Assert.Same(flower, PrincessDataManager.Instance.GetPrincessData(PrincessType.flower));
+        Assert.True(baroque.CanBeTeleported);
+    }
+
+    [Fact]
+    public void A_tap_in_the_bubble_calls_her_into_the_machine()
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        machine.FirstPrincessClick();
+        machine.FirstPrincessClick();
+        machine.SecondPrincessClick();
+        Assert.Equal((baroque, forest, MachineResults.Correct), (machine.pod1.Princess, machine.pod2.Princess, machine.Result));
+    }
+}
