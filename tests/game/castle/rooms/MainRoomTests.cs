@@ -33,15 +33,15 @@ public sealed class MainRoomTests
         using GamePlay play = GamePlay.Start("MainRoom");
         RoomBase room = RoomBase.Instance;
         RoomBackgroundPart[] parts = [.. room.backgroundLoader!.GetComponentsInChildren<RoomBackgroundPart>()];
-        Assert.Equal("bg2 bg1 bg8 bg7 bg3", Shown());
+        Assert.Equal("bg2 bg1 bg8 bg7 bg3 bg10", Shown());
 
         room.CreatePermanentExtension(-17); // its edge is seen at -25
-        Assert.Equal("bg9 bg2 bg1 bg8 bg7 bg3", Shown());
+        Assert.Equal("bg9 bg2 bg1 bg8 bg7 bg3 bg10", Shown());
 
         room.backgroundLoader.LoadCustomBackground();
-        Assert.Equal("bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter", Shown());
+        Assert.Equal("bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter bg10", Shown());
         room.CreatePermanentExtension(-40);
-        Assert.Equal("bg6 bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter", Shown());
+        Assert.Equal("bg6 bg9 bg2Winter bg1Winter bg8 bg7 bg3Winter bg10", Shown());
 
         string Shown()
         {

@@ -1,0 +1,42 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class TrashTests
+{
+    private static int Count => SceneObject.FindAll<TrashBehaviour>().Count;
+
+    [Fact]
+    public void Litter_gathers_up_to_a_limit_and_a_tap_turns_it_into_a_coin()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        TrashManager trash = play.Find<TrashManager>();
+        trash.SpawnRandomTrash(28);
+        trash.SpawnRandomTrash(5);
+        Assert.Equal((30, false), (Count, trash.CanAddTrash));
+
+        int coins = PlayerDataManager.Instance.Coins;
+        TrashBehaviour piece = SceneObject.FindFirst<TrashBehaviour>()!;
+        piece.OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
+        play.Wait(1.5f);
+        Assert.Equal((29, coins + 1), (Count, PlayerDataManager.Instance.Coins));
+        trash.CheatRemoveAllTrash();
+        Assert.Equal((30 + coins, 0), (PlayerDataManager.Instance.Coins, SavedDataHelper.GetFromJson<TrashList>("TrashList").list.Count));
+    }
+
+    [Fact]
+    public void Two_princesses_leave_eight_pieces_in_twenty_minutes_and_what_nobody_knows_is_swept_away()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        DateTimeOffset now = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+        using (GamePlay before = GamePlay.Start("MainRoom", data: data, now: now))
+        {
+            before.Do("household 2");
+            before.Wait(0.5f);
+            SavedData.SetJSON("TrashList", """{"list":[{"x":1,"z":-1,"y":0,"type":77,"coinAmount":1}]}""");
+        }
+        using GamePlay play = GamePlay.Start("MainRoom", data: data, now: now.AddMinutes(20.2));
+        play.Wait(0.5f);
+        Assert.Equal(8, Count);
+    }
+}
