@@ -46,7 +46,7 @@ public sealed class MachineTests
         Assert.Equal((1, 1, false, id + 1), (CountEggs(PrincessType.flower), PlayerDataManager.Instance.MatchingCount, PlayerDataManager.Instance.MatchingMachineActive, PlayerDataManager.Instance.GlobalPrincessId));
         play.Wait(4);
         Assert.DoesNotContain(CreatureState.InPod, new[] { baroque.State, forest.State });
-        Assert.True(!baroque.rigidBody.isKinematic && machine.pod1.boxCol.Enabled && machine.pod2.boxCol.Enabled);
+        Assert.True(!baroque.sphereCollider.isTrigger && machine.pod1.boxCol.Enabled && machine.pod2.boxCol.Enabled);
     }
 
     [Fact]
