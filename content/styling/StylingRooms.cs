@@ -9,7 +9,7 @@ namespace World;
 /// <summary>Where princesses are dressed, made up and painted. Calm where the panels of the interface lie.</summary>
 static class StylingRooms
 {
-    public static Drawing[] All => [DressUp("dress-up", "#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), Rose, Teal),
+    public static Drawing[] All => [StageCurtain(), DressUp("dress-up", "#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), Rose, Teal),
         DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar()];
 
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
@@ -53,6 +53,21 @@ static class StylingRooms
         art.Mark("at-princess", 420, 600);
         art.Valance(new("#ff8fb4") { Shade = "#a82a78" }, 36);
         art.Drape(0, -1, curtain, 96, 0, 500);
+        return art;
+    }
+
+    /// <summary>Half of the curtain before a stage; the other half is its mirror image.</summary>
+    private static Drawing StageCurtain()
+    {
+        var art = new Drawing("styling/stage-curtain", 700, 740);
+        List<Touch> folds = [];
+        for (var x = 40; x < 700; x += 66)
+        {
+            folds.Add(Crease($"M{x} 0Q{x + 10} 360 {x - 6} 740", 18, .5, 7));
+            folds.Add(Glint($"M{x + 30} 0Q{x + 38} 360 {x + 26} 700", 9, .35, 5));
+        }
+        art.Form("M-10 -10H690Q676 360 694 726Q660 742 628 726Q594 742 562 726Q528 742 496 726Q462 742 430 726Q396 742 364 726Q330 742 298 726Q264 742 232 726Q198 742 166 726Q132 742 100 726Q66 742 34 726L-10 730Z",
+            new("#ff6f9f") { Shade = "#94286c" }, 3, [.. folds, Line("M-10 700Q340 716 696 700", 9, Gold)]);
         return art;
     }
 

@@ -142,6 +142,17 @@ public sealed partial class DressUpController
         if (IsAvatar && avatarItemManager.TryRemoveItem(AvatarCustomizationItemType.Costumes, ignoreCache: false)) princessClothesManager.RemoveAllItems(ignoreCache: false);
     }
 
+    /// <summary>Nobody walks about in her slip: with nothing else on, she leaves in her own outfit.</summary>
+    private void TryCoverHer()
+    {
+        if (IsAvatar || Skins.PrincessContainsDefaultClothes(CurrentPrincess) || princessClothesManager.CurrentItems.Keys.Any(IsOnHerBody)) return;
+        Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
+        if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
+    }
+
+    private bool IsOnHerBody(ClothType type) =>
+        princessClothesManager.AttachmentsData.Shares(type, ClothingSlot.TorsoShirtNoSleeves) || princessClothesManager.AttachmentsData.Shares(type, ClothingSlot.Legs);
+
     // ---- her body below
 
     /// <summary>Gives her body back, and puts everything that she wears on again.</summary>

@@ -240,6 +240,7 @@ public sealed partial class DressUpController : Component
         if (princessClothesManager.Princess != CurrentPrincess) return; // she has not even come
         TrackUsedClothes();
         TrackFinalClothes();
+        TryCoverHer();
         ClothSkinsCacheManager.Instance.CleanUnusedItemSkinsCache();
         princessClothesManager.SaveSkinData();
         if (IsAvatar) avatarItemManager.SaveSkinData();

@@ -6,7 +6,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
 {
     /// <summary>Only the brush's own camera looks at this layer.</summary>
     private const int BRUSH_LAYER = 31;
-    private const float PARK_TIME = 0.73f, TAKE_TIME = 0.12f, TILT = 24, SOUND_FADE = 0.2f, REST_TIME = 0.25f;
+    private const float PARK_TIME = 0.73f, LOOK_BACK_TIME = 0.4f, TAKE_TIME = 0.12f, TILT = 24, SOUND_FADE = 0.2f, REST_TIME = 0.25f;
     /// <summary>A swipe for make-up that fades in: seconds since the one before, and how far the finger went, in pixels of the picture.</summary>
     private const float SWIPE_TIME = 0.25f, SWIPE_LENGTH = 20;
 
@@ -18,6 +18,8 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     public RectTransform parkingPlace = null!;
     public ParticleSystem paintParticles = null!;
     public MakeUpSoundController soundsController = null!;
+    /// <summary>Her eyes, which watch the tool unless it works on them.</summary>
+    public EyeFollower eyes = null!;
 
     private Brush brush = null!;
     private MakeUpToolData? tool;
@@ -73,6 +75,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     public void PutAway()
     {
         StopPainting();
+        eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         Area = null;
         tool = null;
         Object.Active = false;
@@ -92,9 +95,11 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
             Tween.CancelAll(picture);
             Tween.Angle(picture.Transform, TILT, TAKE_TIME);
             (isDown, last) = (true, pixel);
+            eyes.ActivateEyeFollower(1);
         }
         if (canvas.TryLocate(pixel, canvas.Transform, out Vector2 place)) picture.Transform.WorldPosition = canvas.Transform.ToWorld(new Vector3(place, 0));
         Tip = eye.ScreenToWorld(pixel, 0);
+        if (tool.Type is not (MakeUpType.Eyelids or MakeUpType.Eyelash)) eyes.MoveEyeFollower(Tip, default);
         Paint(pixel - last);
         last = pixel;
     }
@@ -104,6 +109,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         isDown = false;
         brush.End();
         StopPainting();
+        eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         if (!tool.IsAlive) return;
         Tween.CancelAll(picture);
         Tween.Position(picture.Transform, parkingPlace.WorldPosition, PARK_TIME).With(Ease.OutSine);

@@ -41,7 +41,7 @@ public sealed class DressUpTests
     }
 
     /// <summary>Everything that an item shows can be seen on her.</summary>
-    private static bool Shows(PrincessType princess, string item)
+    internal static bool Shows(PrincessType princess, string item)
     {
         Skin shown = Skins.GetPrincessCustomizationSkin(princess)!, own = Skins.SkeletonData.FindSkin("items/" + item)!;
         return own.Count > 0 && Enumerable.Range(0, own.Count).All(i => shown.Get(own[i].Slot, own[i].Name) == own[i].Attachment);
@@ -119,5 +119,6 @@ public sealed class DressUpTests
         play.Do("back");
         play.Do($"until scene {(scene == Scenes.HorseRanchPrincessDressUp ? Scenes.HorseRanch : Scenes.MainRoom)} within 30");
         Assert.Equal(look, Player.GetPrincessClothing(PrincessType.fire));
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.fire) || look.Count > 0);
     }
 }
