@@ -31,6 +31,8 @@ public sealed class RecyclingList : Component
     private readonly List<float> starts = [0];
     private IListSource? source;
     private int first;
+    /// <summary>The source has other items than the cells show, until they are filled again.</summary>
+    private bool isStale;
 
     public ScrollView scroll = null!;
     /// <summary>The object that is copied for each cell.</summary>
@@ -55,7 +57,7 @@ public sealed class RecyclingList : Component
     /// <summary>Shows what the source has, from its beginning. The cells are there one frame later.</summary>
     public void Initialize(IListSource newSource)
     {
-        source = newSource;
+        (source, isStale) = (newSource, true);
         AnchorToStart();
         StartRoutine(Build());
     }
@@ -86,12 +88,12 @@ public sealed class RecyclingList : Component
         }
         Content.SetSize(Axis, !isVertical && source.UseOldLogic() ? starts[^1] : MathF.Max(source.GetInitialContentSize(), starts[^1]));
         AnchorToStart();
-        IsInitialized = true;
+        (IsInitialized, isStale) = (true, false);
     }
 
     public override void OnLateFrame()
     {
-        if (!IsInitialized || cells.Count == 0) return;
+        if (!IsInitialized || isStale || cells.Count == 0) return;
         int count = source!.GetItemCount();
         while (first + cells.Count < count && starts[first + cells.Count] < Offset + Seen * (1 + MARGIN))
         {
