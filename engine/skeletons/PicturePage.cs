@@ -13,15 +13,17 @@ internal sealed class PicturePage(bool isLarge)
     private const int STEP = 1 << PageTexture.COPIES; // reduced copies have whole pixels too
     private const int LONGEST_SIDE = 4096, HEIGHT_STEP = 512;
     private const int LATER_WIDTH = 1024; // a further sheet is made while something moves: a larger one takes more than a frame
+    private const int MOST_LATER = 3; // full further sheets; after that the oldest from which nobody wears anything begins anew
     private const float SPARE = 1.4f; // room for what is put on later
     private const float DENSITY = 0.9f; // about so much of a sheet can be filled in rows
 
     private readonly int fullWidth = isLarge ? 2048 : LONGEST_SIDE; // a close-up shows few figures
     private readonly OrderedDictionary<Skin, List<SkeletonPicture>> asked = [];
-    private readonly HashSet<Skin> laid = [];
+    private readonly HashSet<Skin> laid = [], shown = [];
     private readonly List<SkeletonPicture> known = [];
     private readonly HashSet<SkeletonPicture> onSheet = [];
     private readonly List<Upload> coming = [];
+    private readonly List<(PageTexture Sheet, SkeletonPicture[] Pictures)> full = []; // further sheets, the oldest first
     private PageTexture? first; // serves the next scene too if it is high enough
     private PageTexture? sheet; // the one that is being filled
     private Shelves shelves = new(0, 0);
@@ -31,6 +33,7 @@ internal sealed class PicturePage(bool isLarge)
 
     public void Ask(Skin skin)
     {
+        shown.Add(skin);
         int before = known.Count;
         for (int i = 0; i < skin.Count; i++)
         {
@@ -57,7 +60,9 @@ internal sealed class PicturePage(bool isLarge)
         onSheet.Clear();
         asked.Clear();
         laid.Clear();
+        shown.Clear();
         coming.Clear();
+        full.Clear();
         (sheet, gathered, laidOut) = (null, 0, 0);
     }
 
@@ -165,8 +170,24 @@ internal sealed class PicturePage(bool isLarge)
     private bool TryBeginLaterSheet()
     {
         int width = onSheet.Count > 0 || ReferenceEquals(sheet, first) ? LATER_WIDTH : sheet!.Width * 2;
-        if (width <= LONGEST_SIDE) Begin(Make(width, LONGEST_SIDE));
+        if (onSheet.Count > 0 && !ReferenceEquals(sheet, first)) full.Add((sheet!, [.. onSheet]));
+        if (width <= LONGEST_SIDE) Begin((width == LATER_WIDTH ? TakeOldSheet() : null).OrNone ?? Make(width, LONGEST_SIDE));
         return width <= LONGEST_SIDE;
+    }
+
+    /// <summary>Forgets what was tried on long ago. Whoever puts it on again asks for it again.</summary>
+    private PageTexture? TakeOldSheet()
+    {
+        if (full.Count < MOST_LATER) return null;
+        HashSet<SkeletonPicture> worn = [.. shown.SelectMany(PicturesOf)];
+        int oldest = full.FindIndex(one => !worn.Overlaps(one.Pictures));
+        if (oldest < 0) return null;
+        (PageTexture free, SkeletonPicture[] pictures) = full[oldest];
+        full.RemoveAt(oldest);
+        foreach (SkeletonPicture picture in pictures) picture.Forget(isLarge);
+        HashSet<SkeletonPicture> gone = [.. pictures];
+        laidOut -= known.RemoveAll(gone.Contains);
+        return free;
     }
 
     private void Begin(PageTexture empty)

@@ -11,7 +11,10 @@ public sealed class ClothTypeScroll : CustomizationTypeScroll<ClothType, DressUp
     public ClothesPanelController controller = null!;
     public ClothTypeButtonDataHolder buttonDataHolder = null!;
 
-    protected override IReadOnlyList<CustomizationTypeButtonData<ClothType>> Tabs => buttonDataHolder.ButtonData;
+    private List<CustomizationTypeButtonData<ClothType>>? tabs;
+
+    /// <summary>A tab with nothing in it would be a dead end.</summary>
+    protected override IReadOnlyList<CustomizationTypeButtonData<ClothType>> Tabs => tabs ??= [.. buttonDataHolder.ButtonData.Where(tab => controller.HasItems(tab.Types))];
     protected override string TypeId => controller.dressUpController.DressUpSceneId;
 
     protected override bool IsOpen(IReadOnlyList<ClothType> types) => types == controller.CurrentTypes;

@@ -56,6 +56,10 @@ public sealed class ClothesPanelController : Component
         && (cloth.UnlockType != CustomizationItemUnlockType.Special || Player.IsClothUnlocked(cloth.Type, cloth.Name))
         && (cloth.PrincessType == PrincessType.None || cloth.PrincessType != dressUpController.CurrentPrincess && PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(cloth.PrincessType));
 
+    /// <summary>Only what is won with princesses or at Christmas can be missing altogether; there is always something else to buy.</summary>
+    public bool HasItems(IReadOnlyList<ClothType> types) => !types.Any(static type => type is ClothType.Outfit or ClothType.ChristmasSet)
+        || ClothSkinsCacheManager.Instance.LoadRegularClothesByTypes(types).Any(cloth => !cloth.IsRemoveEntry && IsListed(cloth));
+
     public void LoadClothSets()
     {
         List<ClothSetData> sets = [ClothSetData.InitFromClothData(clothSetScroll.removeButtonData)];
