@@ -18,10 +18,8 @@ public static class Player
         using DataClaim? claim = run.IsStepped ? null : DataClaim.Take(run.DataFolder, run.Link ?? "");
         if (claim is null && !run.IsStepped) return 0;
         using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
-        Begin(options);
-        Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
         using StreamWriter output = new(Console.OpenStandardOutput()) { AutoFlush = true };
-        Script.Printed += output.WriteLine;
+        BeginHeard(options);
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using LiveContent? news = run.IsStepped ? null : LiveContent.Follow();
@@ -45,7 +43,23 @@ public static class Player
             else if (run.IsStepped) PlayFrame(1d / options.FramesPerSecond);
             else PlayFrame(seconds, DateTimeOffset.Now + shift);
             early = []; // the scenes are there and hold what they need
+            if (GameLoop.IsRestarting) PlayAnew();
             return !GameLoop.IsQuitting;
+        }
+
+        void PlayAnew()
+        {
+            GameLoop.Finish();
+            EventLog.Close();
+            BeginHeard(options with { Log = null, Run = run with { Link = null } }); // both belong to the first run
+            begin();
+        }
+
+        void BeginHeard(StartOptions options)
+        {
+            Begin(options);
+            Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
+            Script.Printed += output.WriteLine;
         }
 
         static void Stop(PosixSignalContext signal)

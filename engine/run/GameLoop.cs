@@ -26,7 +26,7 @@ public static class GameLoop
     private sealed class State
     {
         public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [], BeforeDrawing = [];
-        public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit, HasFailed;
+        public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit, HasFailed, IsRestarting;
         public IForeignView? View;
     }
 
@@ -124,6 +124,16 @@ public static class GameLoop
         state.Value.IsQuitting = true;
         state.Value.HasFailed |= hasFailed;
     }
+
+    /// <summary>Ends the run as <see cref="Quit"/> does, and the next one begins at once in the same window: nothing of this one is remembered.</summary>
+    public static void Restart()
+    {
+        state.Value.IsRestarting = true;
+        Quit();
+    }
+
+    /// <summary>Another run follows this one.</summary>
+    public static bool IsRestarting => state.Value.IsRestarting;
 
     /// <summary>The quitting steps, and then a wait for files that are still being written.</summary>
     public static void Finish()

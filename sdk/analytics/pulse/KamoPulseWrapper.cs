@@ -44,6 +44,9 @@ public sealed partial class KamoPulseWrapper : Component
 
     private static readonly PerRun<State> state = new();
 
+    /// <summary>Its page in the testers' console.</summary>
+    public Template? consoleTab;
+
     public static bool IsInitialized => state.Value.Initialized;
     internal static KamoPulseConfig? Config => state.Value.Config;
 
@@ -107,6 +110,7 @@ public sealed partial class KamoPulseWrapper : Component
     public override void OnStarted()
     {
         SDKDebug.InitDebugService(SDKDebug.ServiceName.KamoPulse);
+        if (consoleTab.IsAlive) DebugConsole.AddTab("KamoPulse", consoleTab);
         KamoTools.onReceivedInstallReferer += OnInstallReferer;
         KamoTools.RequestInstallReferer();
         KamoTools.onReceivedDeviceAppSetId += OnDeviceId;

@@ -120,7 +120,15 @@ public static partial class SavedData
     {
         Clear();
         Preferences.Save();
-        state.Value.IsErased = true;
+        state.Value.IsSealed = true;
+    }
+
+    /// <summary>Another game lies in the store. A new run begins with it, and nobody who remembers the old one can write over it.</summary>
+    public static void PlayAnew()
+    {
+        SaveNow();
+        state.Value.IsSealed = true;
+        GameLoop.Restart();
     }
 
     /// <summary>Writes everything before it returns: for work that reads the file at once.</summary>

@@ -19,7 +19,7 @@ public static partial class SavedData
         /// <summary>None before the store was read.</summary>
         public Dictionary<string, string>? Pairs;
         public string PlayerId = "";
-        public bool FirstRun, Initialized, HasModifications, IsErased, AutosaveEnabled = true;
+        public bool FirstRun, Initialized, HasModifications, IsSealed, AutosaveEnabled = true;
         public int SessionNum = 1, FirstLaunchVersionCode, LastLaunchVersionCode, ErrorCounter, Saves;
         public double TotalPlayTime, FirstLaunchTimestamp, AutosaveTimeout = 1, TimeSinceFirstModification;
         public readonly BackgroundQueue PendingSaves = new();
@@ -111,7 +111,7 @@ public static partial class SavedData
     /// <param name="_pairs">Another store to write in place of this one; its session values are taken over.</param>
     public static bool Save(IReadOnlyDictionary<string, string>? _pairs = null)
     {
-        if (state.Value.IsErased) return true;
+        if (state.Value.IsSealed) return true;
         if (!SetSaveParameters(_pairs))
         {
             KamoLogger.LogError("Failed saving data.");

@@ -28,6 +28,7 @@ public static partial class GameSnapshotController
         public Action? FailedCommunicatingWithServer;
         public Action<Message>? NotAuthenticatedAction, Message;
         public Action<GameSnapshot>? OnSnapshotDeleted;
+        public Action? OnSnapshotLoaded;
     }
 
     private static readonly PerRun<State> state = new();
@@ -60,6 +61,13 @@ public static partial class GameSnapshotController
     {
         add => state.Value.OnSnapshotDeleted += value;
         remove => state.Value.OnSnapshotDeleted -= value;
+    }
+
+    /// <summary>The store holds another game now.</summary>
+    public static event Action OnSnapshotLoadedEvent
+    {
+        add => state.Value.OnSnapshotLoaded += value;
+        remove => state.Value.OnSnapshotLoaded -= value;
     }
 
     public static void CreateSnapshot(string _name, SnapshotStorageType _type)
@@ -171,6 +179,7 @@ public static partial class GameSnapshotController
         ResetSavedData();
         Copy(Directory.EnumerateFiles(prepared, "*", SearchOption.AllDirectories), prepared, Device.FilesFolder);
         SavedData.Init(true);
+        state.Value.OnSnapshotLoaded?.Invoke();
         return true;
     }
 

@@ -88,6 +88,8 @@ public sealed class KamoTools : Component
     public static int GetCurrentlyUsedMemory() => Tools.GetCurrentlyUsedMemory();
     public static int GetTotalAvailableMemory() => Tools.GetTotalAvailableMemory();
     public static string? GetSharedStoragePath() => Tools.GetSharedStoragePath();
+    /// <summary>Whether the program's package holds this text, such as the name of a permission.</summary>
+    public static bool ContainsDataInPackage(string _data) => Tools.ContainsDataInPackage(_data);
     public static string? GetInstalledAppsString() => Tools.GetInstalledAppsString();
     public static void TrackSubscriptionInstall(string _tracking_url) => Tools.TrackSubscriptionInstall(_tracking_url);
     public static void TrackSubscriptionClick(string _ad_bundle_id, string _referrer) => Tools.TrackSubscriptionClick(_ad_bundle_id, _referrer);

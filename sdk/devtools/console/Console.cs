@@ -14,6 +14,7 @@ public sealed class Console : Component
 
     [NotData] public ContentText content_versions = null!, content_logs = null!, content_sdk_debugging_logs = null!;
     [NotData] public ContentSDKDebugging content_sdk_debugging = null!;
+    [NotData] public ContentIntegrationTest content_integration_tests = null!;
     [NotData] public ContentGeneral content_general = null!;
     /// <summary>While it is off, the program's log goes past.</summary>
     [NotData] public bool logsActive = true;

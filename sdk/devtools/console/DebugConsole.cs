@@ -150,7 +150,7 @@ public sealed class DebugConsole : Component
         console.AddTab("Stats", statsTab);
         console.content_sdk_debugging = AddTab<ContentSDKDebugging>("SDK Debugging", sdkDebuggingTab);
         console.content_sdk_debugging_logs = AddTab<ContentText>("SDK Debugging Logs", sdkDebuggingLogsTab);
-        console.AddTab("Integration tests", integrationTestsTab);
+        console.content_integration_tests = AddTab<ContentIntegrationTest>("Integration tests", integrationTestsTab);
         console.AddTab("Saved Data", savedDataTab);
         console.content_general = AddTab<ContentGeneral>("General", generalTab);
         console.AddTab("A/B", abTab);

@@ -212,4 +212,53 @@ public sealed class ConsoleTests
         PerformancePopUp.WriteNumber(written, number, blanks);
         Assert.Equal(text, written.ToString());
     }
+
+    [Fact]
+    public void A_tester_takes_part_in_any_test()
+    {
+        using GamePlay play = Start();
+        AppConfig.settings!.ab_tests.tests = [new() { test_id = 7, percentage = 0.25, enabled_countries = "ALL", variants = [new() { variant_id = 2, parameters = "big" }] }, new() { test_id = 8 }];
+        play.Do("console");
+        ShowTab(play, "A/B");
+        ABTestGroup[] groups = [.. play.Object("Tab-A/B").GetComponentsInChildren<ABTestGroup>()];
+        groups[0].expand_button.Click();
+        groups[0].GetComponentInChildren<ABTestVariantGroup>()!.assign_button.Click();
+        Assert.Equal((7, 2, "big"), (ABTesting.test_id, ABTesting.variant_id, SavedData.GetString(ABTesting.KEY_AB_TEST_VARIANT_PARAMETERS, null)));
+        groups[1].assign_test_button.Click();
+        Assert.Equal((8, 0, ""), (ABTesting.test_id, ABTesting.variant_id, ABTesting.variant_parameters));
+        play.Find<TextInput>("Own/OtherTest").Text = "12";
+        play.Find<TextInput>("Own/OtherVariant").Text = "x";
+        play.Step();
+        play.Tap("Own/Assign");
+        Assert.Equal(8, ABTesting.test_id);
+        play.Find<TextInput>("Own/OtherVariant").Text = "3";
+        play.Tap("Own/Assign");
+        Assert.Equal((12, 3, "12"), (ABTesting.test_id, ABTesting.variant_id, play.Find<Label>("Own/Test").Text));
+    }
+
+    [Fact]
+    public void A_kept_game_is_played_on_after_a_new_beginning()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data))
+        {
+            play.Do("run add_coins 500");
+            play.Do("console");
+            ShowTab(play, "Saved Data");
+            play.Tap("Here/Tools/Keep");
+            Button confirm = play.Find<Button>("Here/Name/Confirm");
+            Assert.False(confirm.Interactable);
+            play.Find<TextInput>("Here/Name/Field").Text = "../rich";
+            Assert.False(confirm.Interactable);
+            play.Find<TextInput>("Here/Name/Field").Text = " rich ";
+            play.Tap("Here/Name/Confirm");
+            play.Step(5);
+            play.Do("run remove_coins");
+            play.Find<SavedDataSnapshotEntry>().OnClickLoad();
+            PlayerDataManager.Instance.Coins = 3; // the old game still runs for a moment
+            Assert.True(GameLoop.IsRestarting);
+        }
+        using (GamePlay.Start("Meadow", data: data)) Assert.Equal(500, PlayerDataManager.Instance.Coins);
+        Directory.Delete(data, recursive: true);
+    }
 }
