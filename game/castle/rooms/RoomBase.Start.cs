@@ -138,6 +138,17 @@ public partial class RoomBase
         KMCCat.Init(SavedDataHelper.GetFromJson<KMCCatSaveState>(KMC_CAT_SAVE), subscriptionCatHouseObject);
     }
 
+    /// <summary>The cat leaves a stage to others and goes to its own corner, or beside the stage if that lies on it.</summary>
+    public void TryMoveKMCCatToInitialPosition(Vector2 noWalkZoneBounds)
+    {
+        const float BESIDE = 2;
+        if (KMCCat is not { IsDestroyed: false } cat || cat.Position.X <= noWalkZoneBounds.X || cat.Position.X >= noWalkZoneBounds.Y) return;
+        float home = initialKMCCatPos.X;
+        if (noWalkZoneBounds.X < home && home < noWalkZoneBounds.Y) home = noWalkZoneBounds.X - BESIDE;
+        cat.House.OrNone?.Release(cat);
+        cat.MoveCatToPos(home, initialKMCCatPos.Y + BESIDE, initialKMCCatPos.Z, playParticles: false, soundsEnabled: false);
+    }
+
     protected virtual void StartAfterPrincessSpawn()
     {
         TryActivateFoodUI();

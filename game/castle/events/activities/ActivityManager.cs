@@ -138,6 +138,10 @@ public sealed class ActivityManager : Component
         SendOthersAway(stage);
     }
 
-    private void SendOthersAway(Vector2 stage) =>
-        Room.PrincessesManager.RemovePrincessesFromArea(stage + new Vector2(-MARGIN, MARGIN), activity!.Princess.OrNone?.PrincessType ?? PrincessType.None, instant: false);
+    private void SendOthersAway(Vector2 stage)
+    {
+        Vector2 area = stage + new Vector2(-MARGIN, MARGIN);
+        Room.TryMoveKMCCatToInitialPosition(area);
+        Room.PrincessesManager.RemovePrincessesFromArea(area, activity!.Princess.OrNone?.PrincessType ?? PrincessType.None, instant: false);
+    }
 }

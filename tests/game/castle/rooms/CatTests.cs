@@ -81,4 +81,16 @@ public sealed class CatTests
         using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data);
         Assert.Equal((x, y), (MathF.Round(cat.Position.X, 1), MathF.Round(cat.Position.Y, 1)));
     }
+
+    [Theory]
+    [InlineData(-4, 5, 6.4f)]
+    [InlineData(-4, 9, -6f)]
+    public void It_leaves_a_stage_to_others(float left, float right, float x)
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat);
+        cat.Position = new Vector3(0, 0, 0);
+        RoomBase.Instance.TryMoveKMCCatToInitialPosition(new Vector2(left, right));
+        play.Until("Cat.KMCCatBehaviour.State == Waiting");
+        Assert.Equal(x, cat.Position.X, 0.3f);
+    }
 }
