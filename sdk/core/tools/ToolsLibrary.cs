@@ -36,8 +36,8 @@ internal sealed class ToolsLibrary : NativeClass
         Add("getValueAsync", arguments => Answer("get", Text(arguments, 0), () => Get(Text(arguments, 0), (string?)arguments[1]) ?? ""));
         Add("removeValueAsync", arguments => Answer("remove", Text(arguments, 0), () => { Remove(Text(arguments, 0)); return ""; }));
 
-        Add("requestDeviceId", _ => thread.Add(() => Tell("receivedDeviceAppSetId", DeviceId())));
-        Add("requestInstallReferer", _ => thread.Add(() => Tell("receivedInstallReferer", Settings.Text("tools.referrer"))));
+        Add("requestDeviceId", _ => Beside(() => Tell("receivedDeviceAppSetId", DeviceId())));
+        Add("requestInstallReferer", _ => Beside(() => Tell("receivedInstallReferer", Settings.Text("tools.referrer"))));
         Add("getDeviceLanguage", static _ => Device.LanguageTag);
         Add("containsDataInPackage", static _ => false);
         Add("getInstalledAppsString", static _ => Settings.Text("tools.installed"));
@@ -82,8 +82,15 @@ internal sealed class ToolsLibrary : NativeClass
 
     // ---- answers
 
-    private void Answer(string operation, string key, Func<string> work) => thread.Add(() =>
+    private void Answer(string operation, string key, Func<string> work) => Beside(() =>
         Tell("receivedAsyncValue", FieldJson.Write(new KamoToolsAsyncData { operation = operation, key = key, value = work() })));
+
+    /// <summary>A stepped play hears every answer in the same frame each time.</summary>
+    private void Beside(Action work)
+    {
+        if (Run.Options.IsStepped) work();
+        else thread.Add(work);
+    }
 
     private void Tell(string key, string value) => listener?.Invoke(FieldJson.Write(new KamoToolsEventData { key = key, value = value }));
 
