@@ -50,6 +50,7 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
 
     public void OnDragBegin(Pointer pointer)
     {
+        if (!IsUsable) tag.PlayCoinLockAnimation();
         if (!IsUsable || IsHeld) return;
         holder = pointer;
         isToolMovingBackToPlace = false;
