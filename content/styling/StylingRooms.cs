@@ -10,7 +10,7 @@ namespace World;
 static class StylingRooms
 {
     public static Drawing[] All => [StageCurtain(), DressUp("dress-up", "#a98ae0", "#f4c4dc", Crown(0, 12, 28, 22, 3), Rose, Teal),
-        DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Nails(), Avatar()];
+        DressUp("ranch-dress-up", "#e8a05c", "#ffe6b0", Heart(0, 0, 13), Mint, Raspberry), DressUp("y2k-dress-up", "#5a3fc0", "#f08fd8", Star(0, 0, 15), Sky, Lilac), MakeUp("make-up", isStarry: false), MakeUp("make-up-stars", isStarry: true), Avatar()];
 
     /// <summary>A walk-in wardrobe. She stands on the podium; the right third is kept for the clothes panel.</summary>
     private static Drawing DressUp(string name, string wallAbove, string wallBelow, Shape motif, Material podium, Material curtain)
@@ -142,64 +142,6 @@ static class StylingRooms
             art.Bottle(bottleX, bottleY, size, color, kind);
         }
         return art;
-    }
-
-    /// <summary>The hand rests on the cushion; polish stands on the shelves.</summary>
-    private static Drawing Nails()
-    {
-        var art = Interior.Room("styling/nail-salon");
-        art.Paper("#7fd0cc", "#c8eee0", Oval(0, 0, 9) + Oval(0, -15, 7) + Oval(14, -5, 7) + Oval(9, 12, 7) + Oval(-9, 12, 7) + Oval(-14, -5, 7), "#ffffff", .5);
-        art.Window(1120, 78, 190, 330);
-        foreach ((int x, int y, int count, int seed) in new[] { (40, 136, 5, 1), (40, 238, 5, 2), (40, 344, 5, 3), (640, 132, 6, 4), (640, 238, 6, 5), (640, 344, 6, 6) })
-        {
-            var dice = new Dice(seed);
-            art.Shelf(x, y, count * 50 + 24);
-            for (var i = 0; i < count; i++) Polish(art, x + 37 + i * 50, y - 6, 1, dice.Pick(Rose, Lilac, Gold, Teal, Sky, Apricot, Raspberry, Mint));
-        }
-        // the sign: a painted nail with a crown
-        art.Soft(474, 210, 130, 150, "#1f7a8c", .35);
-        Shape sign = Oval(464, 196, 116, 130);
-        art.Form(sign, Cream, 3.2, Line(sign, 18, Gold), Shade(Oval(530, 280, 90, 60), .35, 14));
-        art.Form("M420 250V180C420 128 442 110 464 110C486 110 508 128 508 180V250Q464 270 420 250Z", new("#ff7aa8") { Shade = "#a82a78" }, 3.2, Gloss(Oval(444, 164, 9, 30)), Shade(Oval(500, 220, 16, 50), .45, 8));
-        art.Form(Crown(464, 222, 46, 34, 4), Gold, 2.6, Glint("M450 216H474", 3.4));
-        for (var turn = 20; turn < 380; turn += 40) art.Bulb(464 + 107 * Cos(turn * PI / 180), 196 + 121 * Sin(turn * PI / 180), 7);
-
-        // the counter
-        art.Dab("M-200 430H1480V500H-200Z", "#8a3f8c", .3, 14);
-        art.Form("M-220 452H1500V740H-220Z", new("#fff0ea") { Shade = "#b8608c", Outline = "#a8648c", Dusk = .2 }, 3,
-            Gloss(Oval(260, 488, 250, 20), .95, 14), Shade(Oval(1080, 720, 420, 100), .3, 36));
-        art.GoldBar(-220, 442, 1720, 15, 2.2);
-        art.Soft(470, 654, 300, 66, "#5b2350", .6);
-        // a lace cloth, the cushion on it
-        for (var turn = 0; turn < 360; turn += 9) art.Flat(Oval(465 + 338 * Cos(turn * PI / 180), 640 + 78 * Sin(turn * PI / 180), 24, 11), "#fffaf4", 2, "#d9a0bc");
-        art.Form(Oval(465, 640, 336, 76), new("#ffb8cc") { Shade = "#b8508c", Outline = "#d9a0bc", Dusk = .14 }, 2.4, Line(Oval(465, 640, 322, 70), 4, White, .9, stitches: "12 10"));
-        Shape cushion = "M226 600Q214 572 242 572Q465 548 688 572Q716 572 704 600Q722 634 706 666Q716 692 688 692Q465 712 242 692Q214 692 224 666Q208 634 226 600Z";
-        art.Form(cushion, new("#b394f2") { Shade = "#5a2f9a" }, 3.4, Crease("M246 588Q300 600 330 596M684 588Q630 600 600 596M246 678Q300 662 330 668M684 678Q630 662 600 668", 9, .35, 5), Shade(Oval(640, 690, 200, 34), .4, 14), Gloss(Oval(360, 584, 120, 9), .8, 6), Line(cushion, 12, Gold), Line(cushion, 5, "#fff0c0"));
-        foreach ((int x, int y) in new[] { (232, 578), (698, 578), (232, 688), (698, 688) })
-        {
-            art.Form($"M{x} {y}L{x + (x < 400 ? -30 : 30)} {y - 12}V{y + 16}Z", Rose, 2.4);
-            art.Knob(x, y, 10);
-        }
-        art.Mark("at-hand", 465, 640);
-        using Drawing.Scope right = art.Place(52, 4);
-        // tools and a dish of gems
-        art.Soft(866, 664, 90, 20, "#5b2350", .5);
-        art.Form("M784 624H944Q936 668 904 672H824Q792 668 784 624Z", Mint, 3, Shade("M790 676H940V656H790Z", .4, 6), Glint("M798 638Q806 656 826 662", 4));
-        art.Form(Oval(864, 624, 80, 15), new("#dffaf0") { Outline = "#2f7a84" }, 2.8);
-        foreach ((int x, int y, string? color) in new[] { (820, 618, "#ff5d92"), (850, 624, "#6fb7f2"), (882, 616, "#f7b63a"), (908, 624, "#b394f2"), (864, 612, "#27a0a6") }) art.Jewel(x, y, 10, color);
-        foreach ((int x, Material? color) in new[] { (1010, Rose), (1062, Teal), (1114, Gold) })
-        {
-            art.Soft(x + 10, 640, 32, 9, "#5b2350", .5);
-            Polish(art, x, 640, 1.6, color);
-        }
-        return art;
-    }
-
-    private static void Polish(Drawing art, double x, double y, double size, Material color)
-    {
-        using Drawing.Scope _ = art.Place(x, y, scale: size);
-        art.Form(Box(-7, -56, 14, 32, 5, 2), new("#5d3a8c") { Light = "#e0c8ff" }, 2.2, Glint("M-2 -51V-28", 2.6));
-        art.Form("M-9 -28H9Q18 -24 17 -12Q17 0 8 0H-8Q-17 0 -17 -12Q-18 -24 -9 -28Z", color, 2.4, Shade(Oval(11, -8, 7, 14), .45, 3), Gloss(Oval(-8, -15, 3, 6), .9, 1));
     }
 
     /// <summary>A stage that looks like the inside of a music box: here a new princess comes together.</summary>

@@ -21,4 +21,6 @@ public sealed class RewardsData : Asset
     public required int DrawingCost { get; init; }
     /// <summary>In the present for a picture that is finished for the first time.</summary>
     public required int NewPaintingFinishBonusCoins { get; init; }
+    /// <summary>Wait in the room after the first visit to the nail salon, where coins pay for everything.</summary>
+    public required int FirstNailsBonusCoins { get; init; }
 }

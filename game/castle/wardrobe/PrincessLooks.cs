@@ -26,6 +26,14 @@ public static class PrincessLooks
         else Dress(princess, figure);
     }
 
+    /// <summary>The colour of her hands.</summary>
+    public static SkinColorType SkinColorOf(PrincessType princess)
+    {
+        if (princess == PrincessType.avatar) return AvatarSkinsManager.Instance.SavedColor;
+        SkinColorType skin = PlayerDataManager.Instance.princessesEntityData.OrNone?.GetPrincessSpawnDataByType(princess)?.SkinColorType ?? SkinColorType.None;
+        return skin == SkinColorType.None ? SkinColorType.Medium2 : skin;
+    }
+
     /// <summary>An outfit is named after the kind to which it belongs.</summary>
     private static PrincessType FindKind(string outfit)
     {

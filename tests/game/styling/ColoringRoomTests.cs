@@ -6,9 +6,10 @@ public sealed class ColoringRoomTests
 {
     private const string COUNTS = "Completed_painting_counts";
 
-    private static GamePlay Open(string picture, string? data = null, int coins = 0)
+    private static GamePlay Open(string picture, string? data = null, int coins = 0, params int[] stars)
     {
         GamePlay play = GamePlay.Start(data: data);
+        PlayerDataManager.Instance.AvailableDrawingStars = stars;
         PlayerDataManager.Instance.Coins = coins;
         play.Do("go Drawing");
         play.Until("scene Drawing", 30);
@@ -81,5 +82,19 @@ public sealed class ColoringRoomTests
             play.Tap("ClearButton");
             Assert.Equal(isPainted, picture.IsPainted);
         }
+    }
+
+    [Fact]
+    public void A_star_is_taken_before_its_picture_is_painted()
+    {
+        using GamePlay play = Open("egg", stars: [5, 0]);
+        PictureDrawArea picture = play.Find<PictureDrawArea>();
+        play.Do("drag 225 100 to 260 100 in 0.1");
+        Assert.False(picture.IsPainted);
+        play.Tap("FoundStar/Star");
+        play.Wait(0.6f);
+        play.Do("drag 225 100 to 260 100 in 0.1");
+        Assert.True(picture.IsPainted);
+        Assert.Equal([5], PlayerDataManager.Instance.AvailableDrawingStars);
     }
 }

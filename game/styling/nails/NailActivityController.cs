@@ -1,0 +1,291 @@
+/// <summary>The nail salon: polish, patterns and gems for five nails, rings and a tattoo for the hand, and a photo to remember it by.</summary>
+public sealed class NailActivityController : Component
+{
+    private const float FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE = 0.8f, AD_FADE_TIME = 0.35f, BEFORE_PHOTO = 0.15f, BEFORE_LEAVING = 0.3f, COVER_DELAY = 0.15f;
+    private const float WIPING_TIME = 0.75f, WIPING_VOLUME = 0.15f, WIPING_PITCH = 1.15f, SPARKLE_GAP = 0.12f;
+    private const string FIRST_TIME_NAILS_KEY = "FirstNails", NAIL_ACTIVITY_EVENT_GROUP_NAME = "nail_activity";
+
+    public MirrorReactionController mirror = null!;
+    public HandUIController handUI = null!;
+    public NailDrawingController drawing = null!;
+    public NailActivityScroll scroll = null!;
+    public NailActivityPhotoMaker photoMaker = null!;
+    public RewardsData rewards = null!;
+    /// <summary>Comes when nobody was chosen.</summary>
+    public PrincessType defaultDressUpSkin = PrincessType.unicorn;
+    public Image fade = null!;
+    /// <summary>Keeps fingers off while something happens by itself.</summary>
+    public SceneObject inputBlocker = null!;
+    public CoinsBar coinsBar = null!;
+    public TakePhotoPopUp takePhotoPopUp = null!;
+    public Button buttonCleanPad = null!, buttonCleanHand = null!, buttonHome = null!, buttonCompleteFinger = null!, buttonTakePicture = null!;
+    /// <summary>Shown only while the child is at work.</summary>
+    public SceneObject uiObjects = null!;
+    public NailMinigameButton nailCategoryButton = null!, nailColorButton = null!;
+    public List<NailMinigameButton> categories = [], subcategories = [];
+    public SceneObject nailSubcategoryButtonParent = null!, scrollPanel = null!;
+    public UIParticleSpawner cleaningParticles = null!;
+
+    private NailActivitySelectableItemType currentItemTypeOpened = NailActivitySelectableItemType.Nails;
+    private SkinColorType skin;
+    private bool isShowingAd, isLeaving, shouldTakePhotoBeforeLeaving = true;
+
+    private static SceneTransitionController Transition => SceneTransitionController.instance;
+    private bool IsFingerShown => currentItemTypeOpened is NailActivitySelectableItemType.NailColors or NailActivitySelectableItemType.NailPatterns or NailActivitySelectableItemType.NailGems;
+
+    // ---- she comes
+
+    public override void OnEnabled()
+    {
+        coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
+        buttonHome.Clicked.Add(TryGoHome);
+        buttonCompleteFinger.Clicked.Add(OnFingerCompleteClick);
+        buttonCleanPad.Clicked.Add(OnCleanPadClicked);
+        buttonCleanHand.Clicked.Add(OnCleanPadClicked);
+        buttonTakePicture.Clicked.Add(OnTakePictureClicked);
+        takePhotoPopUp.OnLeaveButtonClick += OnHomeClick;
+        takePhotoPopUp.OnTakePhotoButtonClick += OnTakePhotoClick;
+        handUI.OnFingerSelected += OnFingerSelected;
+        handUI.Changed += OnHandChanged;
+        scroll.OnItemClick += OnItemButtonClick;
+        foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick += UpdateUiByButtonCategory;
+        Transition.OnLeavingByBackKey.Add(HandItemDataController.DeleteTemporaryFiles);
+    }
+
+    public override void OnDisabled()
+    {
+        coinsBar.OnCoinsBarClick?.Remove(WatchAdPopup.Offer);
+        buttonHome.Clicked.Remove(TryGoHome);
+        buttonCompleteFinger.Clicked.Remove(OnFingerCompleteClick);
+        buttonCleanPad.Clicked.Remove(OnCleanPadClicked);
+        buttonCleanHand.Clicked.Remove(OnCleanPadClicked);
+        buttonTakePicture.Clicked.Remove(OnTakePictureClicked);
+        takePhotoPopUp.OnLeaveButtonClick -= OnHomeClick;
+        takePhotoPopUp.OnTakePhotoButtonClick -= OnTakePhotoClick;
+        handUI.OnFingerSelected -= OnFingerSelected;
+        handUI.Changed -= OnHandChanged;
+        scroll.OnItemClick -= OnItemButtonClick;
+        foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick -= UpdateUiByButtonCategory;
+        Transition.OrNone?.OnLeavingByBackKey.Remove(HandItemDataController.DeleteTemporaryFiles);
+    }
+
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
+    {
+        MusicController.Instance.OrNone?.PlayMusic(Track.Nails);
+        if (!AdServices.RewardedAdsEnabled() && SavedDataHelper.GetBool(FIRST_TIME_NAILS_KEY, true))
+        {
+            GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstNailsBonusCoins).SaveGifts();
+            SavedDataHelper.SetBool(FIRST_TIME_NAILS_KEY, false);
+        }
+        TempDataManager journey = TempDataManager.Instance;
+        if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultDressUpSkin;
+        PrincessType princess = journey.PrincessSelectedForActivity;
+        uiObjects.Active = inputBlocker.Active = false;
+        fade.Color = Color.Black;
+        fade.Object.Active = true;
+        while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
+
+        HandItemDataController.DeleteTemporaryFiles();
+        PrincessLooks.Show(princess, mirror.skeletonAnimation);
+        mirror.Begin();
+        skin = PrincessLooks.SkinColorOf(princess);
+        drawing.Init(skin);
+        handUI.InitHandUI(skin);
+        scroll.isItemApplied = handUI.IsItemApplied;
+        ShowCategory(NailActivitySelectableItemType.Nails);
+        coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        if (!AnalyticsWrapper.TryTrackFirstEntry(NAIL_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity))
+            AnalyticsWrapper.TryTrackEntry(AnalyticsEventGroups.NailActivity, NAIL_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity);
+        journey.EntryTypeToActivity = ActivityEntryType.NotSpecified;
+        yield return Wait.For(SkeletonPages.Arrive());
+
+        Transition.HideLoadingScreen(0, true);
+        Fade(0, FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE);
+        uiObjects.Active = !isLeaving;
+    }
+
+    private void Fade(float alpha, float seconds)
+    {
+        Tween.CancelAll(fade);
+        fade.Object.Active = true;
+        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
+    }
+
+    // ---- tabs
+
+    private void UpdateUiByButtonCategory(NailActivitySelectableItemType type)
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        ShowCategory(type);
+    }
+
+    private void ShowCategory(NailActivitySelectableItemType type)
+    {
+        if (type != NailActivitySelectableItemType.NailColors) drawing.TryStopPaintingNail();
+        currentItemTypeOpened = type;
+        bool isFinger = IsFingerShown, hasList = type != NailActivitySelectableItemType.Nails;
+        foreach (NailMinigameButton category in categories)
+        {
+            category.SetButtonState(category.representedItem == type || isFinger && category == nailCategoryButton);
+            category.button.Interactable |= isFinger; // the way back to the hand
+        }
+        foreach (NailMinigameButton category in subcategories) category.SetButtonState(category.representedItem == type);
+        nailSubcategoryButtonParent.Active = buttonCompleteFinger.Object.Active = buttonCleanPad.Object.Active = isFinger;
+        buttonTakePicture.Object.Active = buttonHome.Object.Active = !isFinger;
+        buttonCleanHand.Object.Active = !hasList;
+        handUI.areRingsLoose = type == NailActivitySelectableItemType.Rings;
+        handUI.TrySetHandUIState(isFinger ? HandUIState.ShowingFinger : HandUIState.ShowingHand, showFingerSelection: !hasList);
+        scrollPanel.Active = hasList;
+        if (hasList) scroll.InitOrReloadData(type);
+        else scroll.ResetSelectedItemType();
+    }
+
+    private void OnFingerSelected(int finger) => UpdateUiByButtonCategory(NailActivitySelectableItemType.NailColors);
+    private void OnFingerCompleteClick() => UpdateUiByButtonCategory(NailActivitySelectableItemType.Nails);
+    private void OnHandChanged() => shouldTakePhotoBeforeLeaving = true;
+
+    // ---- things
+
+    private void OnItemButtonClick(NailActivityItemButton button)
+    {
+        NailActivityItemData item = button.Data;
+        if (button.IsUnlocked) Choose(button);
+        else if (item.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(button);
+        else if (TryPay(item.Price)) Unlock(button, item.LockType == NailItemLockTypes.Ad ? "bought_nail_object_with_no_ads" : "bought_nail_object_with_coins");
+    }
+
+    private bool TryPay(int price)
+    {
+        bool canPay = PlayerDataManager.Instance.Coins >= price;
+        SoundController.Instance.OrNone?.PlayUISound(canPay ? UISounds.ClothBuy : UISounds.NotEnough);
+        if (canPay) coinsBar.RemoveCoins(price);
+        else coinsBar.CoinsNotEnough();
+        return canPay;
+    }
+
+    private void TryShowAd(NailActivityItemButton button)
+    {
+        if (isShowingAd) return;
+        isShowingAd = true;
+        Fade(1, AD_FADE_TIME);
+        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_TOOL_UNLOCK, wasWatched =>
+        {
+            isShowingAd = false;
+            if (!this.IsAlive) return;
+            if (wasWatched) Unlock(button, "bought_nail_object_with_ad");
+            Fade(0, AD_FADE_TIME);
+        }, NAIL_ACTIVITY_EVENT_GROUP_NAME, button.Data.Name);
+    }
+
+    private void Unlock(NailActivityItemButton button, string category)
+    {
+        NailActivityItemData item = button.Data;
+        PlayerDataManager.Instance.UnlockNailItem(item.ItemType, item.Name);
+        AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.NailActivity, NAIL_ACTIVITY_EVENT_GROUP_NAME, category, item.ItemType.ToString(), item.Name);
+        button.ShowLock(isUnlocked: true);
+        Choose(button);
+    }
+
+    /// <summary>On it goes; and off again, if it was chosen already.</summary>
+    private void Choose(NailActivityItemButton button)
+    {
+        NailActivityItemData item = button.Data;
+        bool isChosen = scroll.TrySwitchItemSelection(button);
+        if (item is NailColorData polish)
+        {
+            if (isChosen) drawing.SetDrawingVariables(polish);
+            else drawing.TryStopPaintingNail();
+            return;
+        }
+        if (item is RingData ring)
+        {
+            if (isChosen) handUI.OpenRingSelection(ring);
+            else handUI.CloseRingSelection();
+        }
+        else if (isChosen) handUI.ApplyItem(item);
+        else handUI.RemoveItem(item.ItemType);
+        if (isChosen) mirror.TrySetRandomReactionAnim();
+    }
+
+    /// <summary>Wipes off what the open tab has put on the nail, or everything but polish from the hand.</summary>
+    private void OnCleanPadClicked() => StartRoutine(Clean(currentItemTypeOpened));
+
+    private IEnumerator<Wait> Clean(NailActivitySelectableItemType type)
+    {
+        inputBlocker.Active = true;
+        drawing.TryStopPaintingNail();
+        SoundController sound = SoundController.Instance!;
+        sound.PlayUISound(UISounds.ButtonClick);
+        PlayedSound? wiping = sound.PlayMinigameSound(MinigameSounds.EraseLoop, WIPING_VOLUME, _isLooping: true, _customPitch: WIPING_PITCH);
+        for (float time = 0; time < WIPING_TIME; time += SPARKLE_GAP)
+        {
+            cleaningParticles.SpawnParticlesAtLocation(cleaningParticles.Transform.WorldPosition, Color.White);
+            yield return Wait.Seconds(SPARKLE_GAP);
+        }
+        scroll.TryDeselectSelectedButton();
+        handUI.RemoveItem(type);
+        sound.StopAudioSource(wiping);
+        inputBlocker.Active = false;
+    }
+
+    // ---- photos
+
+    private void OnTakePictureClicked() => StartRoutine(TakePhoto(leavesAfterwards: false));
+    private void OnTakePhotoClick() => StartRoutine(TakePhoto(leavesAfterwards: true));
+
+    private IEnumerator<Wait> TakePhoto(bool leavesAfterwards)
+    {
+        inputBlocker.Active = true;
+        bool isPicking = handUI.nailFingerSelectionParent.Object.Active;
+        handUI.nailFingerSelectionParent.Object.Active = false;
+        yield return Wait.Seconds(BEFORE_PHOTO);
+        shouldTakePhotoBeforeLeaving = false;
+        yield return Wait.For(photoMaker.StartPhotoActions(handUI.Wears, skin));
+        inputBlocker.Active = false;
+        handUI.nailFingerSelectionParent.Object.Active = isPicking;
+        if (leavesAfterwards) OnHomeClick();
+    }
+
+    // ---- she goes
+
+    private void TryGoHome()
+    {
+        if (!shouldTakePhotoBeforeLeaving || !handUI.Wears.HasAnyDecorations())
+        {
+            OnHomeClick();
+            return;
+        }
+        takePhotoPopUp.Object.Active = true;
+        takePhotoPopUp.hand.ShowHand(skin);
+        takePhotoPopUp.hand.ShowAll(handUI.Wears, drawing.PaintOf);
+    }
+
+    private void OnHomeClick()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        uiObjects.Active = false;
+        handUI.nailFingerSelectionParent.Object.Active = false;
+        GlobalMessage.Instance.OrNone?.HideMessage();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        StartRoutine(Leave());
+    }
+
+    private IEnumerator<Wait> Leave()
+    {
+        mirror.TrySetRandomReactionAnim();
+        yield return Wait.Seconds(BEFORE_LEAVING);
+        Transition.OnScreenShown += SaveAndExit;
+        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private static void SaveAndExit()
+    {
+        Transition.OnScreenShown -= SaveAndExit;
+        HandItemDataController.DeleteTemporaryFiles();
+        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), nameof(Scenes.NailActivity), nameof(Scenes.MainRoom));
+    }
+}

@@ -1,0 +1,91 @@
+/// <summary>A thing in the salon's list. The chosen one comes forward: a bottle opens, a ring leaves its box.</summary>
+public sealed class NailActivityItemButton : Component, IListCell
+{
+    private const float CHANGE_TIME = 0.25f, CHOSEN_SIZE = 1.12f, CORK_TURN = 14;
+
+    /// <summary>An open bottle's cork, from where it was drawn, and how far a chosen ring rises.</summary>
+    private static readonly Vector2 corkOut = new Vector2(14, 51) * Image.DRAWN_PIXEL, ringUp = new Vector2(0, 26) * Image.DRAWN_PIXEL;
+
+    public Button button = null!;
+    public RectTransform content = null!;
+    public Image picture = null!, cork = null!;
+    /// <summary>Of a ring.</summary>
+    public SceneObject box = null!, lid = null!, glow = null!;
+    /// <summary>Behind a tattoo, whose lines are dark.</summary>
+    public SceneObject paper = null!;
+    public SceneObject chosenMark = null!, buttonAd = null!, buttonBuy = null!;
+    public Label buttonBuyPriceText = null!;
+
+    /// <summary>Where they rest.</summary>
+    private Vector2 picturePlace, corkPlace;
+
+    public NailActivityItemData Data { get; private set; } = null!;
+    public bool IsUnlocked { get; private set; }
+
+    public event Action<NailActivityItemButton>? OnClick;
+
+    public override void OnEnabled() => button.Clicked.Add(Click);
+    public override void OnDisabled() => button.Clicked.Remove(Click);
+
+    /// <param name="width">Of the cell, in canvas units.</param>
+    /// <param name="size">How much smaller than drawn its picture is.</param>
+    public void SetData(NailActivityItemData data, bool isUnlocked, bool isActive, float width, float size, Vector2 place)
+    {
+        (Data, picturePlace) = (data, place);
+        Object.Name = data.Name;
+        ((RectTransform)Transform).SetSize(0, width);
+        Show(picture, data.ButtonSprite, size);
+        cork.Object.Active = data is NailColorData;
+        if (data is NailColorData polish)
+        {
+            Sprite bottle = polish.ButtonSprite;
+            corkPlace = place + (bottle.Places["cork"] - bottle.Area.Center) * (80 * Image.DRAWN_PIXEL * size);
+            Show(cork, polish.Cork, size);
+            cork.RectTransform.Pivot = polish.Cork.Pivot;
+        }
+        box.Active = data is RingData;
+        paper.Active = data is TattooData;
+        ShowLock(isUnlocked);
+        Choose(isActive, isAtOnce: true);
+    }
+
+    private static void Show(Image image, Sprite sprite, float size)
+    {
+        image.Sprite = sprite;
+        image.SetNativeSize();
+        image.Transform.LocalScale = new Vector3(size);
+        image.RectTransform.Pivot = new Vector2(0.5f);
+    }
+
+    public void ShowLock(bool isUnlocked)
+    {
+        IsUnlocked = isUnlocked;
+        bool isForAd = Data.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled();
+        buttonAd.Active = !isUnlocked && isForAd;
+        buttonBuy.Active = !isUnlocked && !isForAd;
+        buttonBuyPriceText.SetNumber(Data.Price);
+    }
+
+    public void Choose(bool isChosen, bool isAtOnce = false)
+    {
+        float time = isAtOnce ? 0 : CHANGE_TIME;
+        bool isBottle = Data is NailColorData, isRing = Data is RingData;
+        chosenMark.Active = isChosen && !isBottle && !isRing;
+        lid.Active = isRing && !isChosen;
+        glow.Active = isRing && isChosen;
+        Tween.CancelAll(content);
+        Tween.Scale(content, isChosen && !isBottle ? CHOSEN_SIZE : 1, time);
+        Tween.CancelAll(picture);
+        Tween.AnchoredPosition(picture.RectTransform, picturePlace + (isRing && isChosen ? ringUp : Vector2.Zero), time).With(Ease.OutBack);
+        if (!isBottle) return;
+        Tween.CancelAll(cork);
+        Tween.AnchoredPosition(cork.RectTransform, corkPlace + (isChosen ? corkOut * picture.Transform.LocalScale.X : Vector2.Zero), time).With(Ease.OutBack);
+        Tween.Angle(cork.Transform, isChosen ? -CORK_TURN : 0, time);
+    }
+
+    private void Click()
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick, _customPitch: 1.2f);
+        OnClick?.Invoke(this);
+    }
+}

@@ -1,0 +1,92 @@
+/// <summary>The tray with the things of one kind.</summary>
+public sealed class NailActivityScroll : Component, IListSource
+{
+    private const float SCROLL_BUTTONS_SCALE_IN_DELAY = 0.05f, BUTTON_SCALE_IN_DURATION = 0.35f;
+
+    public RecyclingList scrollRecyclable = null!;
+    public NailActivityData things = null!;
+
+    private IReadOnlyList<NailActivityItemData> items = [];
+    private string? selectedButtonItemName;
+
+    public NailActivitySelectableItemType SelectedItemType { get; private set; }
+    /// <summary>Whether the hand wears it already.</summary>
+    [NotData] public Func<NailActivityItemData, bool> isItemApplied = static _ => false;
+    public event Action<NailActivityItemButton>? OnItemClick;
+
+    public void InitOrReloadData(NailActivitySelectableItemType type)
+    {
+        if (type != SelectedItemType) selectedButtonItemName = null;
+        SelectedItemType = type;
+        items = things.ItemsOf(type);
+        scrollRecyclable.Initialize(this);
+        StartRoutine(ScaleInButtons());
+    }
+
+    /// <summary>The tray is put away.</summary>
+    public void ResetSelectedItemType() => (SelectedItemType, selectedButtonItemName) = (NailActivitySelectableItemType.None, null);
+
+    private IEnumerator<Wait> ScaleInButtons()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        float delay = 0;
+        foreach (IListCell cell in scrollRecyclable.Cells)
+        {
+            Transform button = ((NailActivityItemButton)cell).button.Transform;
+            button.LocalScale = Vector3.Zero;
+            Tween.Scale(button, 1, BUTTON_SCALE_IN_DURATION).With(Ease.OutBack).After(delay);
+            delay += SCROLL_BUTTONS_SCALE_IN_DELAY;
+        }
+    }
+
+    /// <summary>The chosen thing comes forward; one that was chosen already goes back.</summary>
+    /// <returns>Whether it is chosen now.</returns>
+    public bool TrySwitchItemSelection(NailActivityItemButton button)
+    {
+        bool isChosen = button.Data.Name != selectedButtonItemName;
+        selectedButtonItemName = isChosen ? button.Data.Name : null;
+        foreach (IListCell cell in scrollRecyclable.Cells)
+        {
+            NailActivityItemButton each = (NailActivityItemButton)cell;
+            each.Choose(isChosen && each == button);
+        }
+        return isChosen;
+    }
+
+    public void TryDeselectSelectedButton()
+    {
+        selectedButtonItemName = null;
+        foreach (IListCell cell in scrollRecyclable.Cells) ((NailActivityItemButton)cell).Choose(false);
+    }
+
+    public static bool IsItemUnlocked(NailActivityItemData data) => data.LockType == NailItemLockTypes.Free || PlayerDataManager.Instance.IsNailItemUnlocked(data.ItemType, data.Name);
+
+    // ---- what the list asks
+
+    public float GetInitialContentSize() => 0;
+    public int GetItemCount() => items.Count;
+    public bool UseOldLogic() => true;
+
+    public float SetCell(IListCell cell, int index)
+    {
+        NailActivityItemButton button = (NailActivityItemButton)cell;
+        NailActivityItemData item = items[index];
+        // As drawn: how wide the cell is, how much smaller its picture, and how far it stands below the middle.
+        (float width, float size, float below) = SelectedItemType switch
+        {
+            NailActivitySelectableItemType.NailColors => (84, 0.84f, 4),
+            NailActivitySelectableItemType.NailPatterns => (94, 0.33f, 2),
+            NailActivitySelectableItemType.NailGems => (96, 0.95f, 4),
+            NailActivitySelectableItemType.Rings => (114, 0.62f, 2),
+            _ => (138, 0.72f, 2),
+        };
+        if (selectedButtonItemName is null && isItemApplied(item)) selectedButtonItemName = item.Name;
+        button.OnClick -= Tell;
+        button.OnClick += Tell;
+        button.SetData(item, IsItemUnlocked(item), item.Name == selectedButtonItemName, width * Image.DRAWN_PIXEL, size, new Vector2(0, -below * Image.DRAWN_PIXEL));
+        return width * Image.DRAWN_PIXEL;
+    }
+
+    private void Tell(NailActivityItemButton button) => OnItemClick?.Invoke(button);
+}

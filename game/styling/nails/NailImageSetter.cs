@@ -1,0 +1,73 @@
+/// <summary>A hand with everything it wears: in the salon, on a photo and in the book. It is held by the upper left corner of its drawing.</summary>
+public sealed class NailImageSetter : Component
+{
+    /// <summary>Canvas units to a world unit of a drawing.</summary>
+    private const float UNIT = 80 * Image.DRAWN_PIXEL;
+
+    /// <summary>From the thumb: how much smaller than drawn a nail is, and how far it leans to the left, in degrees.</summary>
+    private static readonly IReadOnlyList<(float Size, float Lean)> fingers = [(0.311f, 33), (0.298f, 10), (0.302f, 2), (0.294f, -3), (0.26f, -14)];
+
+    public NailActivityData things = null!;
+
+    private readonly NailPicture[] nails = new NailPicture[HandItemData.FINGER_COUNT];
+    private readonly Image[] rings = new Image[HandItemData.FINGER_COUNT];
+    private Image hand = null!, tattoo = null!;
+    private SkinColorType skin;
+
+    private RectTransform RectTransform => (RectTransform)Transform;
+
+    public static Sprite? LoadPart(SkinColorType skin, string part) => Assets.Load<Sprite>($"styling/nails/{skin}/{part}");
+
+    public void ShowHand(SkinColorType skinColor)
+    {
+        skin = skinColor;
+        Sprite drawn = LoadPart(skin, "hand")!;
+        if (!hand.IsAlive) Build(drawn);
+        else hand.Sprite = drawn;
+    }
+
+    private void Build(Sprite drawn)
+    {
+        hand = NailPicture.Add("Hand", RectTransform, drawn);
+        tattoo = NailPicture.Add("Tattoo", RectTransform);
+        for (int i = 0; i < HandItemData.FINGER_COUNT; i++)
+        {
+            nails[i] = new NailPicture($"Nail{i}", RectTransform);
+            nails[i].Root.AnchoredPosition = PlaceOfNail(i);
+            nails[i].Root.LocalScale = new Vector3(fingers[i].Size);
+            nails[i].Root.LocalAngles = new Vector3(0, 0, fingers[i].Lean);
+            rings[i] = NailPicture.Add($"Ring{i}", RectTransform);
+        }
+    }
+
+    public Vector2 PlaceOfNail(int finger) => hand.Sprite!.Places[$"at-nail-{finger}"] * UNIT;
+    public Vector2 PlaceOfRing(int finger) => hand.Sprite!.Places[$"at-ring-{finger}"] * UNIT;
+
+    public void ShowAll(HandItemData wears, Func<int, Texture?> paintOf)
+    {
+        for (int i = 0; i < HandItemData.FINGER_COUNT; i++)
+        {
+            SetFinger(i, wears.FingerItemData[i], paintOf(i));
+            SetRing(i, wears.RingNames[i]);
+        }
+        SetTattoo(wears.TattooName);
+    }
+
+    public void SetFinger(int finger, FingerItemData wears, Texture? paint) => nails[finger].Show(wears, paint, things);
+
+    public void SetRing(int finger, string name)
+    {
+        NailPicture.Put(rings[finger], NailActivityData.Find(things.Rings, name)?.OnHandSprite);
+        rings[finger].RectTransform.AnchoredPosition = PlaceOfRing(finger);
+        rings[finger].Transform.LocalAngles = new Vector3(0, 0, fingers[finger].Lean);
+    }
+
+    public void SetTattoo(string name)
+    {
+        TattooData? data = NailActivityData.Find(things.Tattoos, name);
+        NailPicture.Put(tattoo, data?.ButtonSprite);
+        tattoo.RectTransform.Pivot = new Vector2(0.5f);
+        tattoo.RectTransform.AnchoredPosition = hand.Sprite!.Places["at-tattoo"] * UNIT;
+        if (data is not null) tattoo.Color = data.GetExceptionColor(skin);
+    }
+}

@@ -1,0 +1,54 @@
+using KamoKIDS;
+
+namespace Tests;
+
+public sealed class NailSalonTests
+{
+    private const string BARE = "{\"PatternName\":\"None\",\"GemName\":\"None\"}";
+
+    private static string[] FilesIn(string folder) => [.. Directory.GetFiles(Path.Combine(Device.FilesFolder, folder)).Select(static file => Path.GetFileName(file)).Order()];
+
+    [Fact]
+    public void Polish_lasts_for_the_visit_and_on_photos()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.unicorn;
+        play.Wait(2);
+        play.Tap("NailPicks/Pick"); // the thumb's
+        play.Wait(1);
+        play.Tap("Content/rose");
+        play.Wait(0.3f);
+        play.Do("drag 600 250 to 650 330 in 0.2");
+        play.Tap("DoneButton");
+        play.Wait(1.5f);
+        Assert.Equal(["Nail_0.png"], FilesIn("NailTemp"));
+        byte[] painted = File.ReadAllBytes(Path.Combine(Device.FilesFolder, "NailTemp", "Nail_0.png"));
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Tap("DoneButton");
+        play.Wait(1.5f);
+        Assert.Equal(painted, File.ReadAllBytes(Path.Combine(Device.FilesFolder, "NailTemp", "Nail_0.png")));
+
+        play.Tap("CameraButton");
+        play.Wait(5);
+        Assert.Equal(["Photo_1_0.png"], FilesIn("NailPhotos"));
+        Assert.Equal(1, SavedData.GetInt("Last_photo_number", 0));
+        Assert.Equal($"{{\"HandSkinColor\":\"Light1\",\"HandItemData\":{{\"FingerItemData\":[{string.Join(',', Enumerable.Repeat(BARE, 5))}],\"RingNames\":[\"None\",\"None\",\"None\",\"None\",\"None\"],\"TattooName\":\"None\"}}}}",
+            SavedData.GetJSON("Nail_photo_1", null));
+        for (int i = 2; i <= 7; i++) Assert.Equal(i == 7 ? 1 : i, HandItemDataController.SavePhotoData(new HandItemData(), SkinColorType.Green));
+
+        play.Tap("HomeButton"); // polish alone asks for no photo
+        play.Until("scene MainRoom", 30);
+        Assert.Empty(FilesIn("NailTemp"));
+    }
+
+    [Fact]
+    public void A_damaged_photo_shows_what_is_left_of_it()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        SavedData.SetJSON("Nail_photo_1", "{\"HandSkinColor\":\"Green\",\"HandItemData\":{\"FingerItemData\":[null],\"TattooName\":\"gone\"}}");
+        PhotoData photo = HandItemDataController.LoadPhoto(1)!;
+        Assert.Equal((SkinColorType.Green, true), (photo.GetSkin(), photo.HandItemData.IsWhole()));
+        Assert.Null(HandItemDataController.LoadPhoto(2));
+    }
+}
