@@ -1,11 +1,37 @@
-/// <summary>The nail stand: whoever sits down there gets her nails done.</summary>
-public sealed class NailActivityIO : ActivityToy
+/// <summary>The nail stand, with the book of its appointments. Whoever sits down there gets her nails done.</summary>
+public sealed class NailActivityIO : PassageToy
 {
-    protected override Scenes Activity => Scenes.NailActivity;
+    public SkeletonRenderer skeletonAnimation = null!;
+    public ClipReference idleAnimation = null!, photosAnimation = null!, readyAnimation = null!;
+    /// <summary>Of the book; they take turns.</summary>
+    public List<ClipReference> idleBookAnimations = [];
+    public SpineAni sitPrincessAnimation = null!;
 
-    protected override void EndEquip()
+    protected override Scenes Destination => Scenes.NailActivity;
+    protected override bool SwallowsHer => false;
+
+    public override void OnEnabled()
     {
-        base.EndEquip();
-        GoToActivity();
+        skeletonAnimation.Tracks.Loop(idleAnimation);
+        skeletonAnimation.Tracks.Loop(photosAnimation);
+        StartRoutine(LeafThroughBook());
+    }
+
+    private IEnumerator<Wait> LeafThroughBook()
+    {
+        for (int i = 0; IsFree; i++) yield return Wait.For(skeletonAnimation.Tracks.Play(idleBookAnimations[i % idleBookAnimations.Count]));
+    }
+
+    protected override void TakePose()
+    {
+        base.TakePose();
+        princess!.Loop(sitPrincessAnimation);
+    }
+
+    protected override void GoThrough(PrincessType traveller)
+    {
+        skeletonAnimation.Tracks.Loop(readyAnimation);
+        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpStand_Idle2, 1, true, Position.X);
+        BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 }
