@@ -5,7 +5,7 @@ public enum MakeUpPage { Regular = 0, Iap = 1 }
 public sealed class MakeUpPanelController : Component
 {
     private const int DEFAULT_ITEM_COUNT_IN_SCREEN = 8;
-    private const float PANEL_MOVE_DURATION = 0.45f, SHOW_BUTTON_DELAY = 0.1f, MOVE_ANIM_DURATION = 0.73f, CELL_HEIGHT = 220, BACKGROUND_CHANGE_DURATION = 0.6f;
+    private const float PANEL_MOVE_DURATION = 0.45f, SHOW_BUTTON_DELAY = 0.1f, MOVE_ANIM_DURATION = 0.73f, CELL_HEIGHT = 220, MARGIN = 300, BACKGROUND_CHANGE_DURATION = 0.6f;
 
     public List<MakeUpTool> makeupTools = [];
     public List<MakeUpTypeButton> makeupTypeButtons = [];
@@ -55,7 +55,18 @@ public sealed class MakeUpPanelController : Component
         SelectMakeUpType(Chance.Pick(makeupTypeButtons).makeUpType);
     }
 
-    public override void OnFrame() => Pages[(int)CurrentMakeUpPage].Seconds += Clock.FrameTime;
+    public override void OnFrame()
+    {
+        Pages[(int)CurrentMakeUpPage].Seconds += Clock.FrameTime;
+        ScalePanel();
+    }
+
+    /// <summary>On a narrow screen the tray leaves room for the buttons beside it.</summary>
+    private void ScalePanel()
+    {
+        float scale = MathF.Min(1, (((RectTransform)panelTransform.Parent!).Size.X - 2 * MARGIN) / panelTransform.Size.X);
+        if (panelTransform.LocalScale.X != scale) panelTransform.LocalScale = new Vector3(scale);
+    }
 
     // ---- which tools
 
