@@ -1,0 +1,294 @@
+using System.Globalization;
+
+/// <summary>Here the child makes a princess of her own, who then lives in the castle.</summary>
+public sealed class AvatarCustomizationActivityManager : Component
+{
+    private const PrincessType AVATAR_PRINCESS = PrincessType.avatar;
+    private const string AVATAR_PRINCESS_DEFAULT_SKIN = "Skin4", AVATAR_PRINCESS_DEFAULT_EYES = "Eyes17", AVATAR_PRINCESS_DEFAULT_EYEBROWS = "Eyebrows3";
+    private const string FIRST_TIME_AVATAR_ENTRY_KEY = "FirstAvatarEntry", REWARDED_AD_STRING = "avatar", AVATAR_ACTIVITY_EVENT_GROUP_NAME = "avatar_activity";
+    private const float START_FADE_OUT_DURATION = 0.8f, AD_FADE_DURATION = 0.35f, COVER_DELAY = 0.15f, EGG_SIZE = 0.52f, GROWING_TIME = 0.6f;
+
+    public SkeletonRenderer princessSkeleton = null!;
+    public PrincessAnimationsList princessAnimations = null!;
+    public AvatarEgg avatarEgg = null!;
+    public AvatarCustomizationItemManager avatarCustomizationItemManager = null!;
+    public PrincessClothesManager princessClothesManager = null!;
+    public DressUpAnimationsController dressUpAnimationsController = null!;
+    public Image fade = null!;
+    public SceneObject uiObjects = null!;
+    public Button btnHome = null!;
+    public AvatarCustomizationItemTypeScroll typeScroll = null!;
+    public AvatarCustomizationItemScroll itemScroll = null!;
+    public CoinsBar coinsBar = null!;
+
+    private readonly Dictionary<string, int> tried = [];
+    private bool isShowingAd, isLeaving, isReady;
+
+    /// <summary>What the open tab lists.</summary>
+    public IReadOnlyList<AvatarCustomizationItemType> CurrentTypes { get; private set; } = [];
+
+    private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
+    private static SceneTransitionController Transition => SceneTransitionController.instance;
+    private IReadOnlyDictionary<AvatarCustomizationItemType, string> Selection => avatarCustomizationItemManager.CurrentItems;
+
+    // ---- she comes
+
+    public override void OnEnabled()
+    {
+        uiObjects.Active = false;
+        coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
+        btnHome.Clicked.Add(OnHomeClick);
+        avatarEgg.OnEggHatched += OnEggHatched;
+        Transition.OnLeavingByBackKey.Add(Save);
+    }
+
+    public override void OnDisabled()
+    {
+        coinsBar.OnCoinsBarClick?.Remove(WatchAdPopup.Offer);
+        btnHome.Clicked.Remove(OnHomeClick);
+        avatarEgg.OnEggHatched -= OnEggHatched;
+        Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
+    }
+
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
+    {
+        MusicController.Instance.OrNone?.PlayMusic(Track.Avatar);
+        TempDataManager journey = TempDataManager.Instance;
+        journey.PrincessSelectedForActivity = AVATAR_PRINCESS;
+        fade.Color = Color.Black;
+        while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
+
+        princessClothesManager.LoadItemsData(AVATAR_PRINCESS);
+        avatarCustomizationItemManager.LoadItemsData();
+        SetDefault(AvatarCustomizationItemType.Skin, AVATAR_PRINCESS_DEFAULT_SKIN);
+        SetDefault(AvatarCustomizationItemType.Eyes, AVATAR_PRINCESS_DEFAULT_EYES);
+        SetDefault(AvatarCustomizationItemType.Eyebrows, AVATAR_PRINCESS_DEFAULT_EYEBROWS);
+        avatarCustomizationItemManager.SelectedItemsUpdated();
+        PrincessLooks.Dress(AVATAR_PRINCESS, princessSkeleton);
+        princessAnimations.Init();
+        dressUpAnimationsController.Begin(princessAnimations);
+        coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
+        if (!AnalyticsWrapper.TryTrackFirstEntry(AVATAR_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity))
+            AnalyticsWrapper.TryTrackEntry(AnalyticsEventGroups.AvatarActivity, AVATAR_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity);
+        journey.EntryTypeToActivity = ActivityEntryType.NotSpecified;
+        isReady = true;
+        bool isFirst = SavedDataHelper.GetBool(FIRST_TIME_AVATAR_ENTRY_KEY, true);
+        SavedDataHelper.SetBool(FIRST_TIME_AVATAR_ENTRY_KEY, false);
+        avatarEgg.Object.Active = avatarEgg.tap.Object.Active = isFirst;
+        yield return Wait.For(SkeletonPages.Arrive());
+
+        Transition.HideLoadingScreen(0, true);
+        Fade(0, START_FADE_OUT_DURATION);
+        if (isFirst) princessSkeleton.Transform.LocalScale *= EGG_SIZE;
+        else ShowTools();
+    }
+
+    private void SetDefault(AvatarCustomizationItemType type, string name)
+    {
+        if (!Selection.ContainsKey(type)) avatarCustomizationItemManager.RegisterAnEmptyItem(type, name);
+    }
+
+    private void OnEggHatched()
+    {
+        Tween.Scale(princessSkeleton.Transform, princessSkeleton.Transform.LocalScale / EGG_SIZE, GROWING_TIME).With(Ease.OutBack);
+        ShowTools();
+    }
+
+    private void ShowTools()
+    {
+        uiObjects.Active = !isLeaving;
+        dressUpAnimationsController.StartPlayIdles(instant: false);
+        CurrentTypes = typeScroll.buttonDataHolder.ButtonData[0].Types;
+        typeScroll.Init();
+        LoadItems();
+    }
+
+    private void Fade(float alpha, float seconds)
+    {
+        Tween.CancelAll(fade);
+        fade.Object.Active = true;
+        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
+    }
+
+    // ---- the lists
+
+    public void OpenTab(IReadOnlyList<AvatarCustomizationItemType> types)
+    {
+        if (types == CurrentTypes) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        CurrentTypes = types;
+        foreach (AvatarCustomizationItemTypeButton tab in typeScroll.TypeButtons) tab.Interactable = tab.Types != types;
+        LoadItems();
+    }
+
+    private void LoadItems() => itemScroll.InitWithData([.. AvatarSkinsCacheManager.Instance.LoadCustomizationItemsByTypes(CurrentTypes).OrderBy(static item => item.Order)], Worn);
+
+    private string? Worn => CurrentTypes.Select(type => Selection.GetValueOrDefault(type)).FirstOrDefault(static name => name is not null);
+
+    public void OnItemClick(CustomizationItemDataBase<AvatarCustomizationItemType> item, bool isUnlocked)
+    {
+        if (item.IsRemoveEntry) Remove(item.Type);
+        else if (isUnlocked) PutOn(item);
+        else if (item.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(item);
+        else if (item.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) TryBuyItem(item);
+        itemScroll.ShowAsWorn(Worn);
+    }
+
+    private void TryBuyItem(CustomizationItemDataBase<AvatarCustomizationItemType> item)
+    {
+        if (PlayerDataManager.Instance.Coins < item.Price)
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            coinsBar.CoinsNotEnough();
+            return;
+        }
+        coinsBar.RemoveCoins(item.Price);
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        Unlock(item, item.UnlockType == CustomizationItemUnlockType.Ad ? "bought_avatar_item_with_no_ads" : "bought_avatar_item_with_coins");
+    }
+
+    private void TryShowAd(CustomizationItemDataBase<AvatarCustomizationItemType> item)
+    {
+        if (isShowingAd) return;
+        isShowingAd = true;
+        Fade(1, AD_FADE_DURATION);
+        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRESS_UP_ITEM, wasWatched =>
+        {
+            isShowingAd = false;
+            if (!this.IsAlive) return;
+            if (wasWatched) Unlock(item, "bought_avatar_item_with_ad");
+            itemScroll.ShowAsWorn(Worn);
+            Fade(0, AD_FADE_DURATION);
+        }, REWARDED_AD_STRING, item.Name);
+    }
+
+    private void Unlock(CustomizationItemDataBase<AvatarCustomizationItemType> item, string category)
+    {
+        Report(category, item.Name);
+        PlayerDataManager.Instance.UnlockAvatarCustomizationItem(item.Type, item.Name);
+        foreach (AvatarCustomizationItemButton button in itemScroll.Buttons)
+            if (button.IsSameButton(item)) button.Unlock();
+        PutOn(item);
+    }
+
+    // ---- how she looks
+
+    private void PutOn(CustomizationItemDataBase<AvatarCustomizationItemType> item)
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
+        SkinColorType color = SkinColorType.None;
+        if (item is AvatarCostumeData costume)
+        {
+            if (costume.GetClothData().Count == 0)
+            {
+                Log.Warning($"No cloth data found for the selected item: {item.Name}");
+                return;
+            }
+            Undress();
+            foreach (ClothData cloth in costume.GetClothData())
+            {
+                princessClothesManager.RegisterAnItem(cloth);
+                princessClothesManager.AddItem(cloth);
+            }
+            princessClothesManager.RegisterAnEmptyItem(costume.ClothType, costume.Name);
+        }
+        else if (item is AvatarSkinData skin) color = skin.Skin;
+        if (item is AvatarCustomizationItemData face)
+        {
+            avatarCustomizationItemManager.RegisterAnItem(face);
+            avatarCustomizationItemManager.AddItem(face);
+        }
+        else avatarCustomizationItemManager.RegisterAnEmptyItem(item);
+        Refresh(color);
+        dressUpAnimationsController.PlayAnimationByCustomizationItem(item.Type);
+        tried[item.Name] = tried.GetValueOrDefault(item.Name) + 1;
+    }
+
+    private void Remove(AvatarCustomizationItemType type)
+    {
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        if (type == AvatarCustomizationItemType.Costumes) Undress();
+        else avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
+        Refresh(SkinColorType.None);
+    }
+
+    private void Undress()
+    {
+        Skins.TryRemoveAllPossibleAttachments(AVATAR_PRINCESS);
+        avatarCustomizationItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
+        princessClothesManager.RemoveAllItems(ignoreCache: false);
+    }
+
+    /// <summary>Her body, then what she wears, then her face and hair.</summary>
+    private void Refresh(SkinColorType color)
+    {
+        avatarCustomizationItemManager.SelectedItemsUpdated();
+        Skins.RefreshCustomizationSkin(AVATAR_PRINCESS, color);
+        if (Skins.GetPrincessCustomizationSkin(AVATAR_PRINCESS) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
+        AvatarSkinsManager.Instance.RefreshCustomizationSkin(Selection);
+        MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(AVATAR_PRINCESS);
+    }
+
+    // ---- she goes
+
+    private void OnHomeClick()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        uiObjects.Active = false;
+        fade.Object.Active = true; // nothing can be touched any more
+        GlobalMessage.Instance.OrNone?.HideMessage();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        StartRoutine(Leave(dressUpAnimationsController.SayBye()));
+    }
+
+    private IEnumerator<Wait> Leave(TrackEntry bye)
+    {
+        yield return Wait.For(bye);
+        princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        Transition.OnScreenShown += SaveAndExit;
+        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private void SaveAndExit()
+    {
+        Transition.OnScreenShown -= SaveAndExit;
+        Save();
+        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), nameof(Scenes.AvatarCustomization), nameof(Scenes.MainRoom));
+    }
+
+    private void Save()
+    {
+        if (!isReady) return;
+        ReportVisit();
+        Skins.TrySaveAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
+        princessClothesManager.SaveSkinData();
+        avatarCustomizationItemManager.SaveSkinData();
+    }
+
+    // ---- statistics
+
+    private static void Report(string category, string action, string? label = null) =>
+        AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.AvatarActivity, AVATAR_ACTIVITY_EVENT_GROUP_NAME, category, action, label);
+
+    private void ReportVisit()
+    {
+        string final = "";
+        foreach ((int i, CustomizationTypeButtonData<AvatarCustomizationItemType> tab) in typeScroll.buttonDataHolder.ButtonData.Index())
+        {
+            int[] counts = [.. AvatarSkinsCacheManager.Instance.LoadCustomizationItemsByTypes(tab.Types).Where(static item => !item.IsRemoveEntry).OrderBy(static item => NumberOf(item.Name))
+                .Select(item => tried.GetValueOrDefault(item.Name))];
+            if (counts.Sum() > 0) Report("tried_custom_items", tab.Name, string.Concat(counts.Select(static count => $"{count};")));
+            string? last = tab.Types.Select(type => Selection.GetValueOrDefault(type)).FirstOrDefault(name => name is not null && tried.ContainsKey(name));
+            final += $"{i},{(last is null ? 0 : NumberOf(last))};";
+        }
+        Report("final_custom_items", final);
+    }
+
+    private static int NumberOf(string name) =>
+        int.TryParse([.. name.SkipWhile(static letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}
