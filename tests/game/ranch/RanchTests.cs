@@ -64,6 +64,7 @@ public sealed class RanchTests
         for (int visit = 0; visit < 4; visit++)
         {
             CreatureBehaviourBase visitor = visitors[visit % 2];
+            while (!visitor.CanInteract) play.Step(); // she may be in the middle of a talk
             Assert.True(toy.EquipToy(visitor), $"{visit}: {visitor.State}");
             play.Wait(1.5f);
             Assert.Equal((EquippableMapObjectState.Equipped, CreatureState.InToy), (toy.State, visitor.State));
