@@ -8,7 +8,7 @@ using ContentBuild.Sound;
 using Engine;
 
 // Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new MusicMaker(), new EffectMaker()];
+IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new MusicMaker(), new EffectMaker(), new CatalogueMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
 IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HouseholdCheck(), new SoundTableCheck(), new SoundQualityCheck()];

@@ -35,6 +35,8 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
 
     /// <summary>The normalised position, each time the content has moved.</summary>
     [Data] public Signal<Vector2> Moved { get; private set; } = new();
+    /// <summary>A finger came down that may draw it, or something in it.</summary>
+    public Signal Touched { get; } = new();
 
     public bool IsDragging { get; private set; }
     /// <summary>Canvas units a second.</summary>
@@ -89,6 +91,7 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
     public void OnDragReady(Pointer pointer)
     {
         Stop();
+        Touched.Raise();
         outer = Transform.Parent.OrNone?.Object.GetComponentInParents<ScrollView>();
         if (outer.IsAlive) outer.OnDragReady(pointer);
     }
@@ -133,6 +136,11 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
     {
         if (!Content.IsAlive) return;
         Vector2 turn = pointer.Scroll;
+        if (turn.X == 0 && !isVertical && Transform.Parent.OrNone?.Object.GetComponentInParents<ScrollView>() is { isVertical: true } page)
+        {
+            page.OnScroll(pointer); // the wheel over a row turns the page
+            return;
+        }
         if (isHorizontal && !isVertical) turn = new Vector2(turn.X != 0 ? turn.X : -turn.Y, 0);
         Vector2 move = Allow(new Vector2(turn.X, -turn.Y) * WHEEL_STEP);
         Content.AnchoredPosition += move + (limit == ScrollLimit.None ? default : Beyond(move));

@@ -63,12 +63,11 @@ public class Texture(int width, int height) : Asset
     }
 
     /// <summary>The same, decoded inside this call and on any thread: a file that is damaged further in is found out too.</summary>
-    public static Texture Decode(byte[] file, int largest, string name = "")
+    public static Texture Decode(byte[] file, int largest, string name = "", bool hasSmallCopies = false)
     {
         (int width, int height) = SizeOf(file, largest);
-        Texture texture = Of(width, height, Pixels.Decode(file));
-        texture.Name = name;
-        return texture;
+        byte[] pixels = Pixels.Decode(file);
+        return new Texture(width, height) { Name = name, HasSmallCopies = hasSmallCopies, source = into => pixels.CopyTo(into) };
     }
 
     private static (int Width, int Height) SizeOf(byte[] file, int largest)

@@ -1,3 +1,4 @@
+using KamoKIDS.Subscription.Assets;
 using KamoKIDS.Subscription.UI;
 
 /// <summary>Fills the hub's grid of games.</summary>

@@ -81,7 +81,7 @@ public static class SubscriptionAssetLoader
         catch (Exception exception) { KamoLogger.LogException(exception); }
     }
 
-    private static Texture Read(string filePath) => Texture.Decode(File.ReadAllBytes(filePath), LARGEST_PICTURE, Path.GetFileName(filePath));
+    private static Texture Read(string filePath) => Texture.Decode(File.ReadAllBytes(filePath), LARGEST_PICTURE, Path.GetFileName(filePath), hasSmallCopies: true);
 
     /// <summary>Unpacks an archive into a folder with its name.</summary>
     /// <param name="mustHold">A file without which the archive is worth nothing.</param>

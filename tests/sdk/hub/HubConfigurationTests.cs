@@ -48,6 +48,7 @@ public sealed class HubConfigurationTests : WithServices
     [Fact]
     public void Of_two_tabs_the_one_asked_for_last_opens_and_stays_until_the_child_plays()
     {
+        Services.Failures.Set("/hub/media", global::Services.Failure.Error);
         using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address);
         foreach (string name in new[] { "KamojamTab", "GamesTab" })
             Assets.Give($"hub/Prefabs/Landscape/{name}", new Template(SceneObject.Draft(name, new RectTransform())));

@@ -2,6 +2,7 @@ using System.Text.Json;
 using KamoKIDS.IABrowser;
 using KamoKIDS.Indicators;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Assets;
 using KamoKIDS.Subscription.UI;
 using KamoKIDS.Subscription.Views;
 

@@ -1,0 +1,86 @@
+using System.Text.Json;
+using KamoKIDS;
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.UI;
+
+namespace Tests;
+
+/// <summary>A parent looks at the maker's other games.</summary>
+public sealed class GamesTabTests : WithServices
+{
+    private string Log => Path.Combine(Folder, "log");
+
+    private GamePlay Start()
+    {
+        GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), log: Log);
+        play.Wait(1);
+        Open(play);
+        return play;
+    }
+
+    private static void Open(GamePlay play)
+    {
+        SubscriptionRoot.Open(ContentTabType.Games);
+        play.Until("object Column/Top");
+        play.Wait(2);
+    }
+
+    private static Vector2 PlaceOf(GamePlay play, string content) => play.Find<RectTransform>(content).AnchoredPosition;
+
+    [Fact]
+    public void A_drag_moves_the_row_or_the_page_whatever_it_does_later()
+    {
+        using GamePlay play = Start();
+        play.Do("drag 900 250 to 600 220 in 0.3");
+        Assert.True(PlaceOf(play, "Top/Window/Cards").X < -100);
+        Assert.Equal(0, PlaceOf(play, "Main/Window/Column").Y);
+        play.Wait(1);
+        float row = PlaceOf(play, "Top/Window/Cards").X;
+        play.Do("drag 600 300 to 640 60 in 0.3");
+        Assert.True(PlaceOf(play, "Main/Window/Column").Y > 100);
+        Assert.Equal(row, PlaceOf(play, "Top/Window/Cards").X);
+    }
+
+    [Fact]
+    public void The_way_to_a_game_in_the_shop_is_remembered()
+    {
+        using (GamePlay play = Start())
+        {
+            GamesTabGame game = play.Find<TopGameView>().Game!;
+            play.Tap("Top/Window/Cards/BannerCard");
+            play.Wait(1);
+            play.Tap("Sheet/DownloadButton");
+            InstallTrackerData install = Assert.Single(KamoTools.GetInstallTrackerByTarget(game.bundle_id)!);
+            Assert.Equal($$"""{"t":"games_tab","s":"Top","ab_test_id":{{ABTesting.test_id}},"ab_test_variant_id":{{ABTesting.variant_id}}}""", install.referrer);
+            play.Do("back");
+            play.Wait(0.2f);
+            Assert.True(play.Find<GamesTabMainView>().Object.Active);
+        }
+        string told = File.ReadAllText(Log);
+        Assert.Contains("clicked_download", told);
+        Assert.Contains("https://kamokids.example/games/", told);
+    }
+
+    [Fact]
+    public void Every_page_gives_its_pictures_back()
+    {
+        using GamePlay play = Start();
+        GamesTabAssets catalogue = SubscriptionAssets.gamesTab!;
+        for (int i = 0; i < 3; i++)
+        {
+            play.Tap("Top/More");
+            play.Wait(0.5f);
+            play.Tap("Column/BannerCard");
+            play.Wait(1);
+            play.Tap("Strip/Screenshot");
+            play.Wait(0.7f);
+            if (i > 0) // one page after the other, or all at once
+                for (int pages = 0; pages < 3; pages++) play.Do("back");
+            SubscriptionRoot.Close(null, sendPlayButtonEvent: true);
+            play.Wait(0.5f);
+            Assert.All(catalogue.apps, static game => Assert.False(game.IconTexture.IsAlive || game.TopGamesTexture.IsAlive || game.NewGamesTexture.IsAlive || game.NewContentTexture.IsAlive));
+            Open(play);
+        }
+    }
+}
