@@ -51,12 +51,14 @@ public sealed class GalleryShadow : Component
     private const float SLOPE = 2.7475f;
 
     public Transform of = null!;
+    /// <summary>The floor is level and seen from above.</summary>
+    public bool isFlat;
 
     public override void OnLateFrame()
     {
         Vector3 above = of.WorldPosition;
-        float floor = above.Z / SLOPE;
-        Transform.WorldRotation = Quaternion.Identity;
+        float floor = isFlat ? 0.02f : above.Z / SLOPE;
+        Transform.WorldRotation = isFlat ? Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2) : Quaternion.Identity;
         Position = above with { Y = floor, Z = above.Z + 0.1f };
         GetComponent<SpriteRenderer>()!.Alpha = 0.4f / (1 + MathF.Max(0, above.Y - floor));
     }
