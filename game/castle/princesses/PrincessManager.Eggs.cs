@@ -16,6 +16,8 @@ public sealed partial class PrincessManager
 
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<AnimalBabyBehaviour> EggPrincesses => eggPrincesses;
+    /// <summary>Eggs that are still to be earned. Others keep their distance from them.</summary>
+    public List<LockedEggController> LockedNewborns { get; } = [];
     public int SpawnedEggPrincessesCount => eggPrincesses.Count;
     /// <summary>The wand has something to open.</summary>
     public bool HasEggWithLock => eggPrincesses.Exists(static egg => egg.EggState == PrincessEggState.LockLocked);
@@ -106,7 +108,7 @@ public sealed partial class PrincessManager
         return new Vector3(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), RoomBase.GetYFromZ(depth), depth);
     }
 
-    private static bool IsEggSpaceEmpty(float x) => !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs);
+    private bool IsEggSpaceEmpty(float x) => !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs) && !LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < 1);
 
     /// <summary>From where to where eggs lie, the room's middle included.</summary>
     public (float Min, float Max) GetEggPrincessMinMax()
@@ -119,6 +121,7 @@ public sealed partial class PrincessManager
     public void ToggleEggPrincesses(bool active)
     {
         foreach (AnimalBabyBehaviour egg in eggPrincesses) egg.Object.Active = active;
+        foreach (LockedEggController egg in LockedNewborns) egg.Object.Active = active;
     }
 
     /// <summary>Off, things that are dragged find whoever stands behind the eggs.</summary>

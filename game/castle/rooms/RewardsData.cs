@@ -11,6 +11,8 @@ public sealed class RewardsData : Asset
     public required int SkipEggMinutes { get; init; }
     /// <summary>Coins for which a mini-game goes on after a fall.</summary>
     public required int RewindCost { get; init; }
+    /// <summary>Coins for which the portal opens at once.</summary>
+    public required int SkipPortalCost { get; init; }
     /// <summary>Share of the jumper's platforms with a coin in its first levels, and the most there ever is.</summary>
     public required float JumperBonusCoinsSpawnCof { get; init; }
     public required float JumperBonusCoinsSpawnCofCap { get; init; }

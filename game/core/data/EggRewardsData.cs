@@ -7,4 +7,12 @@ public sealed class EggRewardsData : Asset
 }
 
 /// <summary>A princess that hatches once so many of her stickers are collected.</summary>
-public sealed record LockedEggRewardPrincess(PrincessType Type, int RequiredStickerCount);
+public sealed record LockedEggRewardPrincess(PrincessType Type, int RequiredStickerCount)
+{
+    /// <summary>Hangs on the chain round her egg.</summary>
+    public Sprite? LockIcon { get; init; }
+    /// <summary>What is collected for her.</summary>
+    public Sprite? CollectableBarIcon { get; init; }
+    /// <summary>Crowns the popup that tells how to win her.</summary>
+    public Sprite? PopupLabel { get; init; }
+}

@@ -21,6 +21,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         using IEnumerator<Wait> others = base.DisplayOneByOne();
         while (others.MoveNext()) yield return others.Current;
         UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
+        if (SavedDataHelper.GetBool(SpecialUnlockableItems.PortalToy, false)) UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
         TryInitJumperPreviewBox();
         TrySpawnPortalBox();
     }
@@ -29,7 +30,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
 
     private void TrySpawnPortalBox()
     {
-        bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0;
+        bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0 && !GetSpecialItem(SpecialUnlockableItems.PortalToy).IsAlive;
         if (!portalBox.IsAlive || portalBox.Object.Active == isDue) return;
         portalBox.Object.Active = isDue;
         if (isDue) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);

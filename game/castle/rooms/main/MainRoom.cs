@@ -4,6 +4,9 @@ public sealed class MainRoom : RoomBase
     /// <summary>Saved under this: the games button is there.</summary>
     public const string GAMES_UNLOCKED_STRING = "GamesUnlocked";
 
+    /// <summary>Has the stars of the portal's egg.</summary>
+    public CollectableStarsController? starsController;
+
     private const string TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
     private const float UNCOVER_DELAY = 0.5f;
 
@@ -30,6 +33,13 @@ public sealed class MainRoom : RoomBase
         TryScrollToPaintings();
         yield return Wait.For(SkeletonPages.Arrive());
         SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
+    }
+
+    public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
+    {
+        (float left, float right) = base.GetRoomWidth(includeRoomExtensions);
+        Vector2 stars = starsController.OrNone?.GetMinMaxStars() ?? default;
+        return (MathF.Min(left, MathF.Truncate(stars.X)), MathF.Max(right, MathF.Truncate(stars.Y)));
     }
 
     protected override void StartAfterPrincessSpawn()

@@ -55,7 +55,9 @@ public sealed class GamesPopup : PopupController
     public void PlayJumperPortal()
     {
         Close();
-        if (portalPlace.IsAlive) RoomBase.Instance.CameraMovement.MoveCameraTo(portalPlace.WorldPosition.X, PORTAL_CAMERA_TIME);
+        RoomBase room = RoomBase.Instance;
+        Transform? place = (room.itemsDisplay.OrNone?.GetSpecialItem<PortalController>(SpecialUnlockableItems.PortalToy)).OrNone is { } portal ? portal.Transform : portalPlace;
+        if (place.IsAlive) room.CameraMovement.MoveCameraTo(place.WorldPosition.X, PORTAL_CAMERA_TIME);
     }
 
     private void Play(GamesList game)
