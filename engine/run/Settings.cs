@@ -10,12 +10,26 @@ public static class Settings
 {
     private sealed class State
     {
-        public readonly Dictionary<string, string> Values = Read();
+        public readonly List<string> Unknown = [];
+        public readonly Dictionary<string, string> Values;
+
+        public State() => Values = Read(Unknown);
     }
 
     private static readonly PerRun<State> state = new();
 
-    public static string Text(string key, string otherwise = "") => state.Value.Values.GetValueOrDefault(key, otherwise);
+    public static string Text(string key, string otherwise = "")
+    {
+        State now = state.Value;
+        if (now.Unknown.Count > 0)
+        {
+            string names = string.Join(", ", now.Unknown);
+            now.Unknown.Clear(); // whoever hears the warning may need a setting for that
+            Log.Warning($"There is no such setting in settings.txt: {names}");
+        }
+        return now.Values.GetValueOrDefault(key, otherwise);
+    }
+
     public static bool Flag(string key) => Text(key) is "true" or "yes" or "on" or "1";
 
     public static float Number(string key, float otherwise = 0)
@@ -27,7 +41,7 @@ public static class Settings
         return otherwise;
     }
 
-    private static Dictionary<string, string> Read()
+    private static Dictionary<string, string> Read(List<string> unknown)
     {
         Dictionary<string, string> values = [];
         string file = Path.Combine(AppContext.BaseDirectory, "settings.txt");
@@ -41,7 +55,7 @@ public static class Settings
         }
         foreach ((string key, string value) in Run.Options.Settings)
         {
-            if (values.Count > 0 && !values.ContainsKey(key)) Log.Warning($"There is no setting {key} in settings.txt");
+            if (values.Count > 0 && !values.ContainsKey(key)) unknown.Add(key);
             values[key] = value;
         }
         return values;

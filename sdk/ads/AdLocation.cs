@@ -51,7 +51,38 @@ public sealed class AdLocation
         KEYWORD_IN_GAME,
     ];
 
+    /// <summary>These wait until the last ad is long enough ago.</summary>
+    public static readonly IReadOnlyList<string> forced_locations = ["start", "between_scenes", "forced", "branch_start_end"];
+    /// <summary>The only ones in a program that was paid for.</summary>
+    public static readonly IReadOnlyList<string> soft_locations = ["start_panel", "main_map_panel", "map_panel", "movie_theater"];
+
     public required AdLocationKeyword keyword;
-    public int location_id, campaign_id, ad_id, priority;
+    public int location_id, campaign_id, ad_id;
+    /// <summary>Lower numbers come first.</summary>
+    public int priority;
     public double fill_rate;
+    /// <summary>What is shown there.</summary>
+    public AdData ad = null!;
+
+    public static bool IsLocationForced(string keyword) => forced_locations.Contains(keyword);
+    public static bool IsLocationSoft(string keyword) => soft_locations.Contains(keyword);
+}
+
+public enum BannerSizeOptions { Small = 0, Large = 1, Smart = 2 }
+public enum BannerPositionOptions { Top = 0, Bottom = 1 }
+
+/// <summary>How ads are to be loaded.</summary>
+public sealed class AdPreferences
+{
+    public BannerSizeOptions BannerSize;
+    public BannerPositionOptions BannerPosition;
+
+    public static AdPreferences DefaultSettings => new() { BannerSize = BannerSizeOptions.Small, BannerPosition = BannerPositionOptions.Bottom };
+}
+
+/// <summary>What an ad is to be shown with.</summary>
+public sealed class AdShowParameters
+{
+    /// <summary>The surface in the game that it is to fill, instead of the screen.</summary>
+    public InGameAdUnit? in_game_ad_unit;
 }

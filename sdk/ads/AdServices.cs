@@ -1,36 +1,65 @@
+using KamoKIDS.Utils;
+
 namespace KamoKIDS;
 
-/// <summary>What an ad is to be shown with.</summary>
-public sealed class AdShowParameters;
+/// <summary>May hold the ads back at the start.</summary>
+public interface IAdServiceInitBlocker
+{
+    bool ShouldBlock();
+}
 
-/// <summary>Shows ads, one at a time. Without a network, as the game comes, the services stay disabled and offer nothing.</summary>
-public static class AdServices
+/// <summary>
+/// Between the game and the ad networks: keeps ads ready, shows one at a time, silences the game meanwhile and tells whoever asked
+/// for it exactly once how it ended. Which networks there are says the configuration; as the game comes, it has none and the
+/// services stay disabled. Started with <c>--set ads=test</c> it has the test network.
+/// </summary>
+public static partial class AdServices
 {
     public const int STATE_DISABLED = 0, STATE_LOADING_CONFIG = 1, STATE_WAITING_FOR_PRIVACY_SETTINGS = 2, STATE_ENABLED = 3, STATE_SHOWING_AD = 4;
+    private const int DEFAULT_NEXT_AD_DELAY = 90;
+    /// <summary>Seconds that an ad may cover the game.</summary>
+    private const float LONGEST_AD = 60;
 
     /// <param name="_success">The ad was watched to its reward.</param>
     public delegate void OnAdFinished(bool _success);
 
     private sealed class State
     {
-        public int InternalState, TotalShown;
-        public IAdNetwork? Network;
-        public Action<int>? OnStateChange;
-        public Action? OnAdImpression;
+        public int InternalState, NextAdDelay = DEFAULT_NEXT_AD_DELAY;
+        public int InterstitialsShown, InterstitialVideosShown, RewardedVideosShown, PlayablesShown, InGameAdsShown, TotalShown;
+        public readonly List<AdData> UniqueAds = [];
+        public readonly List<AdService> UninitializedServices = [], Services = [];
+        public readonly List<AdLocation> Locations = [];
+        public readonly HashSet<InGameAdUnit> InGameUnits = [];
+        public readonly Dictionary<string, List<int>> Priorities = [];
+        public readonly HashSet<string> Misconfigured = [];
+        public readonly List<IAdServiceInitBlocker> Blockers = [];
+        public AdPreferences? LoadPreferences;
+        public AdService? ActiveService;
+        public OnAdFinished? FinishedCallback;
+        public double ForcedAdsTimeout;
+        public float ShowingTimer;
+        public bool AdCompleted, IsInitialized, UsesTestNetwork = Settings.Text("ads") == "test";
+        public AdOffset PanelOffset;
+        public Camera? Camera;
+        public Action<int>? StateChanged;
+        public Action? Impression;
+        public Action<InGameAdUnit>? UnitAdded, UnitRemoved;
+        public Action<Camera>? CameraChanged;
     }
 
     private static readonly PerRun<State> current = new();
 
     public static event Action<int> OnStateChange
     {
-        add => current.Value.OnStateChange += value;
-        remove => current.Value.OnStateChange -= value;
+        add => current.Value.StateChanged += value;
+        remove => current.Value.StateChanged -= value;
     }
 
     public static event Action OnAdImpression
     {
-        add => current.Value.OnAdImpression += value;
-        remove => current.Value.OnAdImpression -= value;
+        add => current.Value.Impression += value;
+        remove => current.Value.Impression -= value;
     }
 
     public static int state
@@ -40,62 +69,269 @@ public static class AdServices
         {
             if (current.Value.InternalState == value) return;
             current.Value.InternalState = value;
-            current.Value.OnStateChange?.Invoke(value);
+            current.Value.StateChanged?.Invoke(value);
         }
     }
 
-    /// <summary>Who shows the ads. Switches the services on and off.</summary>
-    public static IAdNetwork? Network
-    {
-        get => current.Value.Network;
-        set
-        {
-            current.Value.Network = value;
-            state = value is null ? STATE_DISABLED : STATE_ENABLED;
-        }
-    }
+    /// <summary>All ads of the networks in use, each once however many places it serves.</summary>
+    public static IReadOnlyList<AdData> unique_ads => current.Value.UniqueAds;
+    public static IReadOnlyList<AdService> ad_services => current.Value.Services;
+    public static IReadOnlyList<AdLocation> AdLocations => current.Value.Locations;
+    /// <summary>The configuration has been read.</summary>
+    public static bool ad_services_initialized => current.Value.IsInitialized;
+    public static AdService? active_service { get => current.Value.ActiveService; set => current.Value.ActiveService = value; }
+    /// <summary>Seconds until an ad may come that nobody asked for. They may when it is below 0.</summary>
+    public static double forced_ads_timeout { get => current.Value.ForcedAdsTimeout; set => current.Value.ForcedAdsTimeout = value; }
+    public static int next_ad_delay { get => current.Value.NextAdDelay; set => current.Value.NextAdDelay = value; }
 
-    /// <summary>Ads of this session that covered the game.</summary>
+    // Ads of this session.
+    public static int interstitials_shown => current.Value.InterstitialsShown;
+    public static int interstitial_videos_shown => current.Value.InterstitialVideosShown;
+    public static int rewarded_videos_shown => current.Value.RewardedVideosShown;
+    public static int playables_shown => current.Value.PlayablesShown;
+    public static int in_game_ads_shown => current.Value.InGameAdsShown;
+    /// <summary>Those that covered the game.</summary>
     public static int total_shown => current.Value.TotalShown;
 
-    public static void Init() { }
-    public static void Update() { }
-    public static void OnApllicationPause(bool _paused) { }
+    // ---- networks
 
-    /// <summary>Whether an ad could be shown there now.</summary>
-    public static bool CanShowAd(AdLocationKeyword _location, bool _skipNoFill) => state == STATE_ENABLED && Network!.HasAd(_location);
-
-    /// <summary>Shows an ad if it can; only then the callback is called, once, when it has ended.</summary>
-    public static bool ShowAd(AdLocationKeyword _location, OnAdFinished? _onAdFinishedCallback, AdShowParameters? _parameters = null)
+    /// <summary>When the program is loaded, for each network that it can talk to.</summary>
+    public static void Register(AdService service)
     {
-        if (!CanShowAd(_location, false)) return false;
-        bool hasEnded = false;
-        state = STATE_SHOWING_AD;
-        current.Value.TotalShown++;
-        try { Network!.Show(_location, End); }
-        catch
-        {
-            hasEnded = true;
-            Free();
-            throw;
-        }
-        return true;
+        current.Value.UninitializedServices.Add(service);
+        Connect(service);
+    }
 
-        void End(bool success)
-        {
-            if (hasEnded) return;
-            hasEnded = true;
-            Free();
-            _onAdFinishedCallback?.Invoke(success);
-        }
+    private static void Connect(AdService service)
+    {
+        service.LogSDKVersions();
+        OnAddInGameAdUnit += service.OnAddInGameAdUnit;
+        OnRemoveInGameAdUnit += service.OnRemoveInGameAdUnit;
+    }
 
-        static void Free()
+    public static void AddInitBlocker(IAdServiceInitBlocker blocker) => current.Value.Blockers.Add(blocker);
+    public static void SetAdLoadPreferences(AdPreferences preferences) => current.Value.LoadPreferences = preferences;
+
+    // ---- the configuration
+
+    public static void Init()
+    {
+        (forced_ads_timeout, next_ad_delay) = (0, DEFAULT_NEXT_AD_DELAY);
+        RegisterTestNetwork();
+        if (state != STATE_WAITING_FOR_PRIVACY_SETTINGS) state = STATE_LOADING_CONFIG;
+    }
+
+    /// <summary>The test network serves every place, whatever the configuration allows. Takes effect with the next frame.</summary>
+    public static bool UsesTestNetwork
+    {
+        get => current.Value.UsesTestNetwork;
+        set
         {
-            if (state == STATE_SHOWING_AD) state = STATE_ENABLED;
+            if (current.Value.UsesTestNetwork == value) return;
+            current.Value.UsesTestNetwork = value;
+            RegisterTestNetwork();
+            state = STATE_LOADING_CONFIG;
         }
     }
 
-    public static bool RewardedAdsEnabled() => state is STATE_ENABLED or STATE_SHOWING_AD;
+    private static void RegisterTestNetwork()
+    {
+        if (UsesTestNetwork && !current.Value.UninitializedServices.Exists(static service => service.service_id == AdService.SERVICE_TEST_ADS)) Register(new TestAdsWrapper());
+    }
 
-    internal static void InvokeImpressionEvent() => current.Value.OnAdImpression?.Invoke();
+    private static bool IsAnyBlockerBlocking()
+    {
+        foreach (IAdServiceInitBlocker blocker in current.Value.Blockers)
+            if (blocker.ShouldBlock()) return true;
+        return false;
+    }
+
+    /// <summary>Whatever was there before goes: a second reading leaves one of each ad.</summary>
+    private static void ReadAppConfig()
+    {
+        State now = current.Value;
+        EndAd();
+        now.IsInitialized = true;
+        KamoLogger.Log($"Initializing AdServices with age over {PrivacySettings.age_over_kids_protection_limit}, age {PrivacySettings.user_age}, data {PrivacySettings.consent_to_collect_data}");
+        foreach (AdService service in now.Services) service.ads.Clear();
+        now.UniqueAds.Clear();
+        now.Locations.Clear();
+        now.Priorities.Clear();
+        now.Misconfigured.Clear();
+        AppConfigSettings settings = AppConfig.settings!;
+        if (!settings.ads_enabled && !UsesTestNetwork)
+        {
+            state = STATE_DISABLED;
+            return;
+        }
+        foreach (AppConfigAdPriorities entry in settings.ad_priorities) now.Priorities[entry.type] = [.. entry.ad_networks];
+        foreach (AppConfigAdNetwork network in AppConfig.ad_networks!) Start(network);
+        ReadLocations();
+        foreach (AdData ad in now.UniqueAds)
+            if (now.Services.Find(service => service.service_id == ad.ad_network_id) is { } service) Bind(ad, service);
+        now.UniqueAds.RemoveAll(static ad => ad.ad_service is null);
+        now.Locations.RemoveAll(static location => location.ad.ad_service is null);
+        (forced_ads_timeout, next_ad_delay) = (settings.first_ad_delay, settings.next_ad_delay);
+        now.LoadPreferences ??= AdPreferences.DefaultSettings;
+        state = now.Services.Count > 0 && now.UniqueAds.Count > 0 ? STATE_ENABLED : STATE_DISABLED;
+    }
+
+    private static void Start(AppConfigAdNetwork network)
+    {
+        State now = current.Value;
+        AdService? active = now.Services.Find(service => service.service_id == network.ad_network_id);
+        AdService? service = active ?? now.UninitializedServices.Find(service => service.service_id == network.ad_network_id);
+        if (!network.settings.enabled || service is null || (PrivacySettings.age_over_kids_protection_limit && !network.settings.allow_no_comp)) return;
+        service.SetData(network);
+        service.SetAdImpressionRate(GetAdImpressionRate(AppConfig.info!.country, network.ad_network_id));
+        if (active is not null) return;
+        try
+        {
+            service.Init();
+            now.Services.Add(service);
+        }
+        catch (Exception exception)
+        {
+            KamoLogger.Log($"Failed to add ad service ID: {network.title} with error: {exception.Message}");
+            for (Exception? inner = exception.InnerException; inner is not null; inner = inner.InnerException) KamoLogger.Log($"Inner Exception: {inner.Message}");
+        }
+    }
+
+    private static void ReadLocations()
+    {
+        State now = current.Value;
+        foreach (AppConfigLocation place in AppConfig.ads!)
+            foreach (AppConfigAd entry in place.ad)
+            {
+                if (!entry.enabled) continue;
+                AdLocation location = new()
+                {
+                    keyword = new AdLocationKeyword(place.keyword), location_id = place.location_id, campaign_id = entry.campaign_id, ad_id = entry.ad_id,
+                    fill_rate = entry.fill_rate, priority = entry.priority,
+                };
+                AdData? ad = now.UniqueAds.Find(ad => ad.ad_network_id == entry.ad_network_id && ad.key == entry.key && ad.type == entry.type);
+                if (ad is null) now.UniqueAds.Add(ad = new AdData(entry.ad_network_id, entry.key, entry.key_no_comp, entry.type, location));
+                ad.UpdateAdLocation(location);
+                location.ad = ad;
+                now.Locations.Add(location);
+            }
+    }
+
+    private static void Bind(AdData ad, AdService service)
+    {
+        ad.SetAdService(service);
+        service.ads.Add(ad);
+    }
+
+    /// <summary>From now on the test network serves every type of ad.</summary>
+    public static void SetupTestAds()
+    {
+        State now = current.Value;
+        EndAd();
+        now.UniqueAds.Clear();
+        TestAdsWrapper service = new() { title = "Test ads" };
+        Connect(service);
+        service.Init();
+        now.Services.Add(service);
+        ReadLocations();
+        HashSet<string> types = [];
+        now.UniqueAds.RemoveAll(ad => !types.Add(ad.type));
+        foreach (AdData ad in now.UniqueAds) Bind(ad, service);
+        now.LoadPreferences ??= AdPreferences.DefaultSettings;
+    }
+
+    /// <summary>What ads of a network earn in a country, or everywhere else.</summary>
+    public static AppConfigAdImpressionRate? GetAdImpressionRate(string country, int ad_service_id)
+    {
+        AppConfigAdImpressionRate[] rates =
+            [.. (AppConfig.settings?.ad_rates_by_ad_network ?? []).Where(network => network.ad_service_id == ad_service_id).SelectMany(static network => network.rates_by_country)];
+        return Array.Find(rates, rate => rate.country.Split(';').Contains(country, StringComparer.OrdinalIgnoreCase))
+            ?? Array.Find(rates, static rate => rate.country.Equals("all", StringComparison.OrdinalIgnoreCase));
+    }
+
+    // ---- every frame
+
+    public static void Update()
+    {
+        State now = current.Value;
+        float passed = TimeUtils.CappedUnscaledDeltaTime;
+        now.ForcedAdsTimeout -= passed;
+        AudioMixer.Main.ListenerVolume = now.ActiveService is { state: AdService.STATE_SHOWING_AD } ? 0 : 1;
+        if (state is not (STATE_DISABLED or STATE_LOADING_CONFIG))
+            foreach (AdService service in now.Services) service.Update();
+        if (state != STATE_SHOWING_AD) now.ShowingTimer = LONGEST_AD;
+        else if ((now.ShowingTimer -= passed) <= 0 && now.ActiveService is { state: AdService.STATE_SHOWING_AD } stuck) stuck.AdCompleted(false);
+
+        switch (state)
+        {
+            case STATE_DISABLED: EndAd(); break;
+            case STATE_LOADING_CONFIG:
+                if (AppConfig.state == AppConfig.STATE_LOADED && !IsAnyBlockerBlocking()) ReadAppConfig();
+                break;
+            case STATE_WAITING_FOR_PRIVACY_SETTINGS:
+                if (!PrivacySettings.is_privacy_init_locked && AppConfig.state == AppConfig.STATE_LOADED && PrivacySettings.is_privacy_settings_collected && !IsAnyBlockerBlocking()) ReadAppConfig();
+                break;
+            case STATE_ENABLED: Preload(passed); break;
+            case STATE_SHOWING_AD:
+                if (now.ActiveService is { state: AdService.STATE_SHOWING_AD }) break;
+                state = STATE_ENABLED;
+                EndAd();
+                break;
+        }
+    }
+
+    private static void Preload(float passed)
+    {
+        State now = current.Value;
+        foreach (AdData ad in now.UniqueAds)
+        {
+            if (ad.state == AdData.STATE_LOADED || (ad.preload_timeout -= passed) > 0) continue;
+            if (ad.state == AdData.STATE_LOADING) ad.SetEmpty();
+            else if (ad.CanLoadAd())
+            {
+                try { ad.ad_service!.LoadAd(ad, now.LoadPreferences!); }
+                catch (Exception exception) { KamoLogger.Log($"Failed to load ad from ad service ID: {ad.ad_service!.title} with error: {exception}"); }
+            }
+        }
+    }
+
+    /// <summary>Whatever ad was shown is over now, and whoever asked for it hears how that one ended.</summary>
+    private static void EndAd()
+    {
+        State now = current.Value;
+        if (now.ActiveService is { } service)
+        {
+            if (service.state == AdService.STATE_SHOWING_AD) service.AdCompleted(false);
+            now.AdCompleted = service.ad_completed;
+            now.ActiveService = null;
+            ResetForcedAdTimeout();
+        }
+        OnAdFinished? waiting = now.FinishedCallback;
+        now.FinishedCallback = null; // whoever is told may ask for the next ad
+        try { waiting?.Invoke(now.AdCompleted); }
+        catch (Exception exception) { KamoLogger.LogException(exception); }
+    }
+
+    public static void ResetForcedAdTimeout() => forced_ads_timeout = Math.Max(forced_ads_timeout, next_ad_delay);
+
+    public static void OnApllicationPause(bool _paused)
+    {
+        foreach (AdService service in current.Value.Services) service.OnApplicationPause(_paused);
+    }
+
+    internal static void InvokeImpressionEvent() => current.Value.Impression?.Invoke();
+
+    internal static void CountShown(string ad_type)
+    {
+        State now = current.Value;
+        switch (ad_type)
+        {
+            case AdData.TYPE_INTERSTITIAL: now.InterstitialsShown++; break;
+            case AdData.TYPE_INTERSTITIAL_VIDEO: now.InterstitialVideosShown++; break;
+            case AdData.TYPE_VIDEO: now.RewardedVideosShown++; break;
+            case AdData.TYPE_PLAYABLE: now.PlayablesShown++; break;
+            case AdData.TYPE_IN_GAME: now.InGameAdsShown++; break;
+        }
+        if (ad_type is AdData.TYPE_VIDEO or AdData.TYPE_INTERSTITIAL_VIDEO or AdData.TYPE_INTERSTITIAL) now.TotalShown++;
+    }
 }

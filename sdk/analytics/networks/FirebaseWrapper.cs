@@ -82,6 +82,10 @@ public sealed class FirebaseWrapper : Component
     /// <summary>An event with a name of its own and one text parameter.</summary>
     public static void TrackEvent(string name, string parameter, string value) => LogEvent(name, Pair(parameter, value));
 
+    /// <summary>How many ads of each kind somebody has seen by now.</summary>
+    public static void TrackAdsWatched(string name, int rewarded, int interstitials, int playables) =>
+        LogEvent(name, Pair("rewardedWatched", rewarded), Pair("interstitialWatched", interstitials), Pair("playableWatched", playables));
+
     public static void TrackGenericEvent(string name)
     {
         if (is_initialized) LogEvent(name);

@@ -132,6 +132,10 @@ public sealed class DebugConsole : Component
         finally { now.IsTakingLog = false; }
     }
 
+    /// <summary>Whether the last ad brought its reward.</summary>
+    public void UpdateLastAdInfo(string network, string type, bool isRewarded) =>
+        console.content_logs.AddLog($"Last completed ad info:\nAd network: {network}\nAd type: {type}\nReward given: {isRewarded}\n", LogKind.Log);
+
     // ---- life
 
     public override void OnCreated()

@@ -5,14 +5,6 @@ namespace Tests;
 /// <summary>The horse salon and the horse wash, played with a finger.</summary>
 public sealed class HorseCareTests
 {
-    private sealed class Network : IAdNetwork
-    {
-        public bool IsWatched;
-
-        public bool HasAd(AdLocationKeyword _location) => true;
-        public void Show(AdLocationKeyword _location, Action<bool> _onFinished) => _onFinished(IsWatched);
-    }
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static GamePlay Start(Scenes scene, string? data = null, string? log = null)
@@ -99,14 +91,15 @@ public sealed class HorseCareTests
     public void An_ad_that_was_watched_pays_for_a_tool_and_one_broken_off_does_not()
     {
         using GamePlay play = Start(Scenes.HorseWash);
-        Network network = new();
-        AdServices.Network = network;
+        StandInNetwork network = new();
+        network.Start(play);
         HorseToolBase sponge = play.Find<HorseToolBase>("Sponge2");
         play.Tap("Sponge2/Picture");
+        network.AdCompleted(false);
         play.Wait(1);
         Assert.False(sponge.IsUsable);
-        network.IsWatched = true;
         play.Tap("Sponge2/Picture");
+        network.AdCompleted(true);
         play.Wait(1);
         Assert.Equal((true, 3), (sponge.IsUsable, sponge.UnlockedAmount));
     }

@@ -5,16 +5,6 @@ namespace Tests;
 
 public sealed class AdViewerTests
 {
-    /// <summary>Shows nothing and ends when the test says so.</summary>
-    private sealed class Network : IAdNetwork
-    {
-        public Action<bool>? Finish;
-        public bool IsEmpty, IsBroken, BreaksLate;
-
-        public bool HasAd(AdLocationKeyword _location) => IsBroken ? throw new InvalidOperationException("no connection") : !IsEmpty;
-        public void Show(AdLocationKeyword _location, Action<bool> _onFinished) => Finish = BreaksLate ? throw new InvalidOperationException("no picture") : _onFinished;
-    }
-
     private readonly List<string> answers = [];
 
     private void Ask(string name) => AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_MOVIE_THEATER, isWatched => answers.Add($"{name} {isWatched}"), name);
@@ -30,10 +20,13 @@ public sealed class AdViewerTests
         Assert.Equal(["dress False", "MakeUp left"], answers);
         Assert.True(GlobalMessage.IsActive());
 
-        foreach (Network network in new Network[] { new() { IsEmpty = true }, new() { IsBroken = true }, new() { BreaksLate = true } })
+        StandInNetwork network = new();
+        network.Start(play);
+        foreach (bool isEmpty in new[] { true, false })
         {
             answers.Clear();
-            AdServices.Network = network;
+            (network.IsEmpty, network.IsBroken) = (isEmpty, !isEmpty);
+            foreach (AdData ad in network.ads) ad.state = network.IsEmpty ? AdData.STATE_EMPTY : AdData.STATE_LOADED;
             Leave("DressUp");
             Ask("shoes");
             Assert.Equal(["DressUp left", "shoes False"], answers);
@@ -46,22 +39,24 @@ public sealed class AdViewerTests
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
         play.Wait(0.2f);
-        Network network = new();
-        AdServices.Network = network;
+        StandInNetwork network = new();
+        network.Start(play);
         AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_MOVIE_THEATER, _ => Ask("second"), "first");
         Ask("meanwhile");
         Leave("Runner");
         Assert.Equal(["meanwhile False", "Runner left"], answers);
 
-        Action<bool> first = network.Finish!;
-        first(true);
-        first(true); // says it twice
-        network.Finish!(false);
+        network.AdCompleted(true);
+        network.AdCompleted(true); // says it twice
+        play.Step();
+        network.AdCompleted(false);
+        play.Step();
+        AdServices.forced_ads_timeout = -1;
         Leave("Jumper");
         play.Wait(1);
         Assert.Equal("second False", answers[2]);
         Assert.Equal(3, answers.Count);
-        network.Finish!(true);
+        network.AdCompleted(true);
         play.Step(2);
         Assert.Equal("Jumper left", answers[3]);
         Assert.Equal((1, 1), (AnalyticsTrackerPersistentData.LoadedData.GetRewardedAdsWatched()["first"], AnalyticsTrackerPersistentData.LoadedData.GetInterstitialAdsWatched()["from Jumper to MainRoom"]));
@@ -74,15 +69,15 @@ public sealed class AdViewerTests
         play.Wait(0.2f);
         play.Tap("Ads");
         play.Tap("CoinsBar/More");
-        play.Wait(0.5f);
+        play.Wait(1); // the next ad is ready
         foreach (string end in new[] { "BreakOff", "WatchToTheEnd" })
         {
             Assert.True(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
             play.Tap("WatchAdPopup/Content/WatchButton");
             play.Wait(0.2f);
             play.Tap(end);
+            play.Wait(1); // the next ad is ready, the coins have landed
         }
-        play.Wait(1); // the coins have landed
         Assert.False(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
         Assert.Equal("50", play.Find<CoinsBar>().text.Text);
     }
@@ -97,6 +92,7 @@ public sealed class AdViewerTests
         foreach ((PrincessType kind, string end) in new[] { (PrincessType.rose, "BreakOff"), (PrincessType.rose, "WatchToTheEnd"), (PrincessType.unicorn, "WatchToTheEnd"), (PrincessType.rose, "WatchToTheEnd") })
         {
             gallery.egg.princessType = kind;
+            play.Wait(0.6f); // the next ad is ready
             gallery.ShowSkipEgg();
             play.Wait(0.5f);
             play.Tap("SkipEggTimePopup/Content/WatchButton");
