@@ -49,7 +49,8 @@ public sealed class CheatTests
         play.Do("run get_eggs_all");
         play.Step(5);
         play.Until("scene MainRoom", 30);
-        Assert.Equal(20, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
+        const int SOLD = 19, OF_THE_PORTAL = 1, OF_THE_RUNNER = 3;
+        Assert.Equal(SOLD + OF_THE_PORTAL + OF_THE_RUNNER, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
         Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.storm) && Player.GetUnlockedStickersCount(PrincessType.ocean) == 1);
         Assert.Contains("Cheat (GetBuyableEggs) failed: All buyable eggs or princesses already exist", WarningsOf(play, "get_eggs_buyable"));
         play.Do("run skip_hatching_all");
