@@ -11,7 +11,7 @@ public delegate void CommandCallback(string _command_line);
 public sealed record DebugConsoleCommand(string command, string description, CommandCallback commandCallback);
 
 /// <summary>
-/// The testers' console. Taps in a hidden corner and a code open it over any scene; it stays open over later starts until it is closed.
+/// The testers' console. Taps in a hidden place and a code open it over any scene; it stays open over later starts until it is closed.
 /// </summary>
 public sealed class DebugConsole : Component
 {
@@ -181,7 +181,7 @@ public sealed class DebugConsole : Component
         if (input_timeout <= 0) Close("");
     }
 
-    /// <summary>Enough taps in the hidden corner bring the field for the code.</summary>
+    /// <summary>Enough taps in the hidden place bring the field for the code.</summary>
     public void TryShow()
     {
         if (input_active || ActionButton.ActionCounted < CLICK_THRESHOLD) return;

@@ -19,9 +19,9 @@ public sealed class ConsoleTests
             foreach (string name in (string[])["core/Services", "core/Tools"]) Assets.Load<Template>(name)!.Copy();
         });
 
-    private static void TapCorner(GamePlay play, int times)
+    private static void TapHiddenPlace(GamePlay play, int times)
     {
-        for (; times > 0; times--) play.Do($"tap 20 {Screen.Height - 20}");
+        for (; times > 0; times--) play.Do("tap 820 15");
     }
 
     private static void Enter(GamePlay play, string line)
@@ -41,27 +41,27 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void Seven_taps_in_the_corner_and_the_code_open_the_console_for_good()
+    public void Seven_taps_in_the_hidden_place_and_the_code_open_the_console_for_good()
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
         using (GamePlay play = Start(data))
         {
             SceneObject field = play.Object("DebugConsole/Input");
-            TapCorner(play, 6);
+            TapHiddenPlace(play, 6);
             play.Do("tap 600 300");
-            TapCorner(play, 6);
+            TapHiddenPlace(play, 6);
             Assert.False(field.Active);
-            TapCorner(play, 1);
+            TapHiddenPlace(play, 1);
             Assert.True(field.Active);
             play.Wait(14.5f);
             Assert.True(field.Active);
             play.Wait(1);
             Assert.False(field.Active);
 
-            TapCorner(play, 7);
+            TapHiddenPlace(play, 7);
             Enter(play, CODE + " ");
             Assert.False(DebugConsole.console_open || field.Active);
-            TapCorner(play, 7);
+            TapHiddenPlace(play, 7);
             Enter(play, "performance"); // needs no code, and the field stays for one
             Assert.NotNull(play.Find<PerformancePopUp>());
             Enter(play, CODE);
