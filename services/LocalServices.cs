@@ -56,6 +56,7 @@ public sealed partial class LocalServices : IAsyncDisposable
         app.Use(Answer);
         app.MapConfig(this);
         app.MapHub(this);
+        app.MapJam();
         app.MapEvents(this);
         app.MapSnapshots(this);
         app.MapPages();

@@ -268,7 +268,7 @@ public sealed class SubscriptionRoot : Component
         }
         if (!contentTabs.ContainsKey(type))
         {
-            string name = type switch { ContentTabType.Profile => "ProfileTab", ContentTabType.KamoJam => "KamojamTab", _ => "GamesTab" };
+            string name = type switch { ContentTabType.Profile => "ProfileTab", ContentTabType.KamoJam => "KamojamTab", _ => Settings.Text("hub.games", "GamesTab") };
             if (HubContent.Make(TemplateOf(name), contentTabHolder) is not { } made) return false;
             made.Active = false;
             contentTabs.Add(type, made);

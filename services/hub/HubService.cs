@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Services.Hub;
 
 /// <summary>
-/// Gives the parents' hub its configuration, its media and the KamoJam page. A file <c>hub/games_data.json</c> in the services' folder
+/// Gives the parents' hub its configuration and its media. A file <c>hub/games_data.json</c> in the services' folder
 /// comes before the usual one, and archives in <c>hub/media</c> before those that the content's build has packed.
 /// </summary>
 internal static class HubService

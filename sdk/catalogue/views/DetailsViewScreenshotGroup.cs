@@ -1,4 +1,5 @@
 using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.Popups;
 
 namespace KamoKIDS.Subscription.UI;
 
@@ -6,6 +7,7 @@ namespace KamoKIDS.Subscription.UI;
 public sealed class DetailsViewScreenshotGroup : Component
 {
     private const int PLACEHOLDERS = 5;
+    private const string FILM = ".avi";
 
     private readonly List<GameScreenshotView> views = [];
     private readonly Queue<GameScreenshotView> pooled = [];
@@ -46,13 +48,15 @@ public sealed class DetailsViewScreenshotGroup : Component
         if (isLoading) return;
         game!.ScreenshotZipLoadingChanged -= Fill;
         int count = 0;
-        foreach (string path in assets!.ScreenshotAssets?.GetScreenshotAssetPaths(game) ?? [])
-            if (SubscriptionAssetLoader.LoadTexture(path) is { } screenshot) (count++ < views.Count ? views[count - 1] : Take()).Setup(screenshot);
+        List<string> files = assets!.ScreenshotAssets?.GetScreenshotAssetPaths(game) ?? [];
+        foreach (string path in files)
+            if (!path.EndsWith(FILM, StringComparison.Ordinal) && SubscriptionAssetLoader.LoadTexture(path) is { } screenshot) (count++ < views.Count ? views[count - 1] : Take()).Setup(screenshot);
         for (int i = views.Count - 1; i >= count; i--)
         {
             Park(views[i]);
             views.RemoveAt(i);
         }
+        if (count > 0) views[0].ShowFilm(files.Find(static path => path.EndsWith(FILM, StringComparison.Ordinal)));
         Object.Active = count > 0;
     }
 
@@ -77,14 +81,16 @@ public sealed class DetailsViewScreenshotGroup : Component
     }
 }
 
-/// <summary>One screenshot, which it owns, or an empty place that waits for it.</summary>
+/// <summary>One screenshot, which it owns, or an empty place that waits for it. The first one may lead to the game's film.</summary>
 public sealed class GameScreenshotView : Component
 {
+    private string? film;
+
     public RectTransform root = null!;
     public GamePicture image = null!;
     public BasicButton button = null!;
     /// <summary>Moves while the screenshot is missing.</summary>
-    public SceneObject loadingAnimation = null!;
+    public SceneObject loadingAnimation = null!, filmSign = null!;
     public float defaultRootWidth = 500;
 
     public Texture? Screenshot { get; private set; }
@@ -92,7 +98,8 @@ public sealed class GameScreenshotView : Component
 
     public override void OnCreated() => button.OnClick.Add(_ =>
     {
-        if (Screenshot.IsAlive) Clicked.Raise(this);
+        if (film is not null) FullscreenVideoPopup.Open(film);
+        else if (Screenshot.IsAlive) Clicked.Raise(this);
     });
 
     public void Setup(Texture? screenshot)
@@ -101,6 +108,14 @@ public sealed class GameScreenshotView : Component
         button.Enabled = button.clickScaleAnimation.Enabled = screenshot.IsAlive && SubscriptionDataConfig.settings is { game_details_view_large_screenshots_enabled: true };
         root.SetSize(0, PreferredSize().X);
         loadingAnimation.Active = !screenshot.IsAlive;
+        ShowFilm(null);
+    }
+
+    public void ShowFilm(string? file)
+    {
+        film = file;
+        filmSign.Active = file is not null;
+        if (file is not null) button.Enabled = button.clickScaleAnimation.Enabled = true;
     }
 
     public Vector2 PreferredSize() => new(Screenshot.IsAlive ? Screenshot.Size.X / Screenshot.Size.Y * root.Size.Y : defaultRootWidth, root.Size.Y);

@@ -39,6 +39,9 @@ public static class UrlOpener
     /// <param name="redirectUrl">The page that was wanted.</param>
     public static string GetNoWifiUrl(string redirectUrl) => $"{NO_WIFI_PAGE}?redirectUrl={Uri.EscapeDataString(redirectUrl)}";
 
+    /// <summary>The page did not come because there is no way to it.</summary>
+    public static bool IsLostConnection(string error) => lostConnections.Contains(error);
+
     private static void OnBrowserFinishedLoading(string url)
     {
         KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoading");
@@ -52,7 +55,7 @@ public static class UrlOpener
     private static void OnBrowserFinishedLoadingWithError(string url, string error)
     {
         KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoadingWithError");
-        if (!lostConnections.Contains(error)) return;
+        if (!IsLostConnection(error)) return;
         KamoLogger.Log($"URL: {url}\n{error}");
         // It takes the place of the failed page. Closing that first would make the browser count as closed.
         KamoInAppBrowser.instance.OpenLocalFile(GetNoWifiUrl(url), options_navigation_enabled);

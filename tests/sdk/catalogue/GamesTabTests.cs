@@ -2,6 +2,7 @@ using System.Text.Json;
 using KamoKIDS;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.UI;
 
 namespace Tests;
@@ -73,7 +74,16 @@ public sealed class GamesTabTests : WithServices
             play.Wait(0.5f);
             play.Tap("Column/BannerCard");
             play.Wait(1);
-            play.Tap("Strip/Screenshot");
+            if (i == 0)
+            {
+                play.Tap("Strip/Screenshot"); // the first one leads to the film
+                play.Wait(2);
+                Assert.True(play.Find<FullscreenVideoPopup>().videoPlayer.IsPlaying);
+                play.Do("back");
+                play.Wait(1);
+            }
+            GameScreenshotView other = SceneObject.FindAll<GameScreenshotView>().Single(static view => view.Screenshot.IsAlive && !view.filmSign.Active);
+            other.Clicked.Raise(other);
             play.Wait(0.7f);
             if (i > 0) // one page after the other, or all at once
                 for (int pages = 0; pages < 3; pages++) play.Do("back");

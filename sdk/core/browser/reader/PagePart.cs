@@ -4,22 +4,26 @@ namespace KamoKIDS.IABrowser;
 public sealed class PagePart : Component, IPointerClick
 {
     private PageReader? reader;
+    private string? link;
 
     public Label? words, mark;
     public RawImage? picture;
+    /// <summary>All of it leads on, not only words in it.</summary>
+    public bool isButton;
 
     internal void Write(PageReader reader, PageBlock block)
     {
         this.reader = reader;
+        if (isButton) link = block.Mark;
         words!.Text = block.Text;
         if (mark.IsAlive) mark.Text = block.Mark;
     }
 
-    /// <summary>As large as it is, or as wide as the page at most.</summary>
+    /// <summary>As large as on a page of 1280 pixels, or as wide as there is room.</summary>
     internal void Show(Texture texture)
     {
         Vector2 size = new(texture.Width, texture.Height);
-        size *= Math.Min(1, ((RectTransform)Transform).Size.X / size.X);
+        size *= Math.Min(Image.DRAWN_PIXEL, ((RectTransform)Transform).Size.X / size.X);
         picture!.Texture = texture;
         picture.RectTransform.SizeDelta = size;
         GetComponent<LayoutElement>()!.PreferredHeight = size.Y;
@@ -30,6 +34,6 @@ public sealed class PagePart : Component, IPointerClick
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (words.OrNone?.LinkAt(pointer.Position) is { } link) reader.OrNone?.Follow(link);
+        if ((link ?? words.OrNone?.LinkAt(pointer.Position)) is { } target) reader.OrNone?.Follow(target);
     }
 }

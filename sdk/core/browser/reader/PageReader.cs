@@ -27,7 +27,7 @@ public sealed class PageReader : Component
     public RectTransform column = null!;
     /// <summary>Turns while a page is on its way.</summary>
     public SceneObject waiting = null!;
-    public Template heading = null!, subheading = null!, text = null!, item = null!, picture = null!;
+    public Template heading = null!, subheading = null!, text = null!, item = null!, picture = null!, button = null!;
     /// <summary>Only a full page has a title and a way out.</summary>
     public Label? title;
     public Button? outside;
@@ -147,6 +147,7 @@ public sealed class PageReader : Component
                 PageBlockKind.Subheading => subheading,
                 PageBlockKind.Item => item,
                 PageBlockKind.Picture => picture,
+                PageBlockKind.Button => button,
                 _ => text,
             };
             PagePart part = kind.Copy(column).GetComponent<PagePart>()!;

@@ -4,11 +4,11 @@ using AngleSharp.Html.Parser;
 
 namespace KamoKIDS.IABrowser;
 
-internal enum PageBlockKind { Heading, Subheading, Text, Item, Picture }
+internal enum PageBlockKind { Heading, Subheading, Text, Item, Picture, Button }
 
 /// <summary>A piece of a page that stands alone in its lines.</summary>
 /// <param name="Text">As a label reads it; the address of a picture.</param>
-/// <param name="Mark">What stands before the item of a list.</param>
+/// <param name="Mark">What stands before the item of a list; the number of the link behind a button.</param>
 internal sealed record PageBlock(PageBlockKind Kind, string Text, string Mark = "");
 
 /// <summary>
@@ -70,7 +70,14 @@ internal sealed class PageText
                     EndBlock(kind);
                     if (Resolve(element.GetAttribute("src")) is { } picture) blocks.Add(new PageBlock(PageBlockKind.Picture, picture));
                     break;
-                case "a" when element.GetAttribute("href") is { } target && Resolve(target) is { } link && (hasNavigation || link.StartsWith(PageReader.MESSAGE, StringComparison.Ordinal)):
+                case "a" when element.GetAttribute("href") is { } message && message.StartsWith(PageReader.MESSAGE, StringComparison.Ordinal):
+                    EndBlock(kind);
+                    links.Add(message);
+                    Add(element.TextContent);
+                    if (hasWords) blocks.Add(new PageBlock(PageBlockKind.Button, line.ToString().Trim(), $"{links.Count - 1}"));
+                    BeginBlock();
+                    break;
+                case "a" when element.GetAttribute("href") is { } target && hasNavigation && Resolve(target) is { } link:
                     links.Add(link);
                     Within($"<link={links.Count - 1}><color=#8A3FD0>", "</color></link>", element, kind, depth);
                     break;
@@ -151,11 +158,10 @@ internal sealed class PageText
         hasWords = endsWithSpace = false;
     }
 
-    /// <summary>Only pages and pictures of the web, and what a page may tell the game. A page that came with the game may lead to others of its kind.</summary>
+    /// <summary>Only pages and pictures of the web. A page that came with the game may lead to others of its kind.</summary>
     private string? Resolve(string? target)
     {
         if (string.IsNullOrEmpty(target) || target.StartsWith('#')) return null;
-        if (target.StartsWith(PageReader.MESSAGE, StringComparison.Ordinal)) return target;
         bool isWhole = address is null ? Uri.TryCreate(target, UriKind.Absolute, out Uri? whole) : Uri.TryCreate(address, target, out whole);
         return isWhole && (whole!.Scheme is "http" or "https" || (IsBuiltIn(whole) && IsBuiltIn(address))) ? whole.AbsoluteUri : null;
 
