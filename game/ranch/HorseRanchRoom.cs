@@ -8,7 +8,6 @@ public sealed class HorseRanchRoom : RoomBase
 
     /// <summary>Who came here with the player.</summary>
     private PrincessType companion;
-    private bool isLeaving;
 
     public override string TrashLoadName => "TrashListHorseRanch";
 
@@ -86,7 +85,7 @@ public sealed class HorseRanchRoom : RoomBase
 
     private void GoBackToMainRoom()
     {
-        if (isLeaving) return;
+        if (IsLeaving) return;
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.HorseRanch, HORSE_RANCH_EVENT_GROUP_NAME, EXIT_TRACKING_NAME, CATEGORY_GROUP_NAME);
         ToScene(Scenes.MainRoom);
     }
@@ -96,14 +95,6 @@ public sealed class HorseRanchRoom : RoomBase
 
     /// <summary>The ranch never grows.</summary>
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions) => (ROOM_BOUND_PADDING - maxRoomSizeLeft, maxRoomSizeRight - ROOM_BOUND_PADDING);
-
-    /// <summary>Two may ask at once, one at a gate and one at a button: the first one is heard.</summary>
-    public override void ToScene(Scenes scene)
-    {
-        if (isLeaving || scene <= 0) return;
-        isLeaving = true;
-        base.ToScene(scene);
-    }
 
     protected override void OnRoomExit()
     {

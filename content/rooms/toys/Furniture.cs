@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What the princesses live with. Each piece is full size for the front of the room.</summary>
 static class Furniture
 {
-    public static Drawing[] All => [Wardrobe("wardrobe", "Wardrobe", Lilac, Cream, "#f6b3c9", "#ff86ab"), Wardrobe("y2k", "Wardrobe of the year 2000", new("#ff6fc4") { Shade = "#7a1f9c" }, new("#d4f6ff") { Shade = "#5a7fd0" }, "#8fd8ff", "#5fe0d0"), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable()];
+    public static Drawing[] All => [Wardrobe("wardrobe", "Wardrobe", Lilac, Cream, "#f6b3c9", "#ff86ab"), Wardrobe("y2k", "Wardrobe of the year 2000", new("#ff6fc4") { Shade = "#7a1f9c" }, new("#d4f6ff") { Shade = "#5a7fd0" }, "#8fd8ff", "#5fe0d0"), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable("tea-table", "Tea table with two chairs", Mint, "#d9f8ea", "#ff9dba", new("#ff8fb0") { Shade = "#a82a68" }), TeaTable("porcelain", "Tea table with a blue pot", new("#fff3c4") { Shade = "#b8743c", Outline = "#a0683c" }, "#fffbe8", "#7fa4de", new("#7fa4e4") { Shade = "#2f3f94" })];
 
     private static Drawing Wardrobe(string name, string title, Material wood, Material frame, string panels, string roofs)
     {
@@ -461,9 +461,9 @@ static class Furniture
         }
     }
 
-    private static Drawing TeaTable()
+    private static Drawing TeaTable(string name, string title, Material cloth, Color top, Color lacing, Material china)
     {
-        var art = new Drawing("rooms/toys/tea-table/tea-table", 500, 300, "Tea table with two chairs");
+        var art = new Drawing($"rooms/toys/tea-table/{name}", 500, 300, title);
         art.ContactShadow(76, 240, 66, 11, .45);
         art.ContactShadow(428, 240, 66, 11, .45);
         Chair("chair-left", 74);
@@ -474,18 +474,18 @@ static class Furniture
         {
             const int folds = 7;
             const double left = 122, wide = 256.0 / folds;
-            art.Form($"M138 148Q128 210 {left} 252{Repeat(folds, $"q{wide / 2} 19 {wide} 0")}Q372 210 362 148Z", Mint, 3.2,
+            art.Form($"M138 148Q128 210 {left} 252{Repeat(folds, $"q{wide / 2} 19 {wide} 0")}Q372 210 362 148Z", cloth, 3.2,
             [
                 .. Enumerable.Range(1, folds - 1).SelectMany(Fold),
                 Crease("M130 172Q250 196 370 172", 16, .4, 7), Crease("M372 150V270", 30, .4, 12, "#3d3f9c"),
             ]);
             Shape hem = $"M{left + 1} 246{Repeat(folds, $"q{wide / 2} 19 {wide - .3} 0")}";
             art.Cord(hem, 1.8, "#fff3dc", 5, "#ff8fb0");
-            art.Form(Oval(250, 148, 122, 33), "#d9f8ea", 3.2, Mint.Outline,
-                Gloss(Oval(220, 138, 80, 16), .9, 8), Shade(Oval(280, 172, 120, 16), .5, 8, "#5ab8b4"));
+            art.Form(Oval(250, 148, 122, 33), top, 3.2, cloth.Outline,
+                Gloss(Oval(220, 138, 80, 16), .9, 8), Shade(Oval(280, 172, 120, 16), .5, 8, cloth.Color.Mix(cloth.Shade, .3)));
             Shape lace = "";
             for (var i = 0; i < 18; i++) lace += Oval(250 + 104 * Cos(i * PI / 9), 148 + 25 * Sin(i * PI / 9), 7, 3.6);
-            art.Dab(lace, "#ff9dba", .75);
+            art.Dab(lace, lacing, .75);
 
             static Touch[] Fold(int i)
             {
@@ -514,7 +514,6 @@ static class Furniture
 
         using (art.Group("teapot", pivot: (177, 163)))
         {
-            Material china = new("#ff8fb0") { Shade = "#a82a68" };
             art.Cord("M151 128C132 124 132 150 154 150", 5, Gold, 11, china.Outline);
             art.Form("M200 146C214 142 212 122 226 118L232 124C224 132 224 152 204 158Z", china, 2.6);
             art.Form(Blob((152, 126), (176, 114), (202, 126), (209, 146), (196, 163), (158, 163), (145, 146)), china, 2.9,

@@ -145,11 +145,23 @@ public sealed class PrincessBalancer
         princessesInRoom.Clear();
         availablePrincesses.Clear();
         availablePrincesses.AddRange(PrincessDataManager.Instance.GetUnlockedPrincesses());
+        // Whom the player brings along comes in before the room can be full.
+        TempDataManager session = TempDataManager.Instance;
+        if (session.UsedPrincessToMoveBetweenRooms && session.PrincessSelectedForMovingBetweenRooms != PrincessType.None) TryToAddToRoomPrincesses(session.PrincessSelectedForMovingBetweenRooms);
+        TakeInCarriedPrincess(session.CurrentRoom);
         SetPrincessesInRoom();
     }
 
+    /// <summary>Whoever followed the player into a room follows her home again.</summary>
+    public void ComeHomeFrom(RoomID room)
+    {
+        PrincessDataManager household = PrincessDataManager.Instance;
+        foreach (PrincessType princess in household.GetUnlockedPrincesses())
+            if (household.GetPrincessRoomID(princess) == room) household.SetPrincessRoomID(princess, RoomID.Main);
+    }
+
     /// <summary>Who is busy here comes first, even beyond the caps; then whoever is free.</summary>
-    private void SetPrincessesInRoom()
+    public void SetPrincessesInRoom()
     {
         PrincessDataManager household = PrincessDataManager.Instance;
         RoomID room = TempDataManager.Instance.CurrentRoom;

@@ -164,7 +164,7 @@ public sealed partial class PrincessManager : Component
         ReplacePrincessInBalancer(type, replacedPrincessType);
     }
 
-    private static void Wake(PrincessType type)
+    public static void Wake(PrincessType type)
     {
         if (!BedDataManager.Instance.IsPrincessSleepingAnywhere(type, out BedData? bed, out BedType bedType)) return;
         foreach (BedSeatSaveData seat in bed.Seats)

@@ -8,10 +8,14 @@ public partial class RoomBase
 
     private Scenes playScene = Scenes.None;
 
-    public virtual void ToScene(Scenes scene)
+    /// <summary>The player is on the way to another scene.</summary>
+    protected bool IsLeaving => playScene > 0;
+
+    /// <summary>Two may ask at once, one at a door and one at a button: the first one is heard.</summary>
+    public void ToScene(Scenes scene)
     {
+        if (IsLeaving || scene <= 0) return;
         playScene = scene;
-        if (scene <= 0) return;
         PopupsManager.HideAll();
         SceneTransitionController.instance.OnScreenShown += GoToScene;
         SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
@@ -46,7 +50,7 @@ public partial class RoomBase
         ClearToys();
         if (SCENES_WITHOUT_CELEBRATION.Contains(playScene)) MusicController.Instance.OrNone?.StopAndUnloadCelebrationMusic();
         OnRoomExit();
-        SceneTransitionController.instance.StartSceneLoad(playScene, roomID == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom);
+        SceneTransitionController.instance.StartSceneLoad(playScene, roomID switch { RoomID.Main => Scenes.MainRoom, RoomID.HorseRanch => Scenes.HorseRanch, _ => Scenes.None });
         if (playScene is not (Scenes.MainRoom or Scenes.SecondRoom)) OnMiniGamePlay();
     }
 

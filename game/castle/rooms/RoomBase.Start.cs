@@ -92,6 +92,9 @@ public partial class RoomBase
         if (item is MultipleSeatsToy toy)
             foreach (SeatBase seat in toy.Seats)
                 if (seat.Hover is { } own) hoverFeedbackController.AddNewHoverFeedback(own);
+        if (item is ToyTeaTable table)
+            foreach (TeaTableSeat seat in table.Seats)
+                if (seat.Hover is { } chair) hoverFeedbackController.AddNewHoverFeedback(chair);
         OnItemLoaded(item);
     }
 
@@ -115,7 +118,7 @@ public partial class RoomBase
     {
         (float min, float max) = (0, 0);
         foreach (T thing in things)
-            if (thing.IsAlive) (min, max) = (MathF.Min(min, thing.Position.X), MathF.Max(max, thing.Position.X));
+            if (thing.IsAlive && thing.Object.Active) (min, max) = (MathF.Min(min, thing.Position.X), MathF.Max(max, thing.Position.X));
         return (min, max);
     }
 

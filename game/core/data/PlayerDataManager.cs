@@ -16,7 +16,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
         RunnerPrincessPoints = 47, RunnerLevelInSetIndex = 48, RunnerHighscore = 49, RunnerCoinPoints = 50, UnlockedNailItems = 51,
         CurrentlySelectedMinigamePrincess = 52, LastPrincessCount = 53, UnlockedHorseWashTools = 54, DirtyHorses = 55, IsFirstHorseRanchEquipCompleted = 56,
         HorseClothes = 57, UnlockedHorseSalonBrushes = 58, HorseHair = 59, HorseId = 60, UnlockedHorseClothes = 61, CurrentlySelectedMinigameHorse = 62,
-        LastHorseCount = 63, UnlockedAvatarCustomizationItems = 64, AvatarCustomizations = 65,
+        LastHorseCount = 63, UnlockedAvatarCustomizationItems = 64, AvatarCustomizations = 65, TeleportingTutorialBegun = 66,
     }
 
     private const string CREATURES = "princesses/Creatures", EGG_REWARDS = "events/EggRewards";
@@ -30,7 +30,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     private int currentlySelectedMinigamePrincess, currentlySelectedMinigameHorse, lastPrincessCount, lastHorseCount;
     private int coins, matchingCount, globalPrincessId, globalHorseId;
     private bool runnerStoryFinished, spawnedPortalLockedEgg, collectedJumperPortalStar, isBirthdayCakeUnlocked, matchingMachineActive;
-    private bool completedTeleportingTutorial, isMermaidBedOpened, isFirstHorseRanchEquipCompleted;
+    private bool begunTeleportingTutorial, completedTeleportingTutorial, isMermaidBedOpened, isFirstHorseRanchEquipCompleted;
     private DateTime portalCooldownTime, portalCooldownStartTime, lastTime;
     private Dictionary<PrincessType, int> runnerPrincessPoints = [], princessAges = [];
     private Dictionary<int, SerializableVector2> permanentRoomExtensions = [];
@@ -76,6 +76,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
         matchingCount = Int(SavedDataKeys.MatchingCount);
         globalPrincessId = Int(SavedDataKeys.AnimalId);
         globalHorseId = Int(SavedDataKeys.HorseId);
+        begunTeleportingTutorial = Bool(SavedDataKeys.TeleportingTutorialBegun);
         completedTeleportingTutorial = Bool(SavedDataKeys.TeleportingTutorialComplete);
         isMermaidBedOpened = Bool(SavedDataKeys.MermaidBedState);
         runnerLevelSetIndex = Int(SavedDataKeys.RunnerLevelSetIndex);
@@ -125,6 +126,9 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     public bool MatchingMachineActive { get => matchingMachineActive; set => Save(SavedDataKeys.MatchingMachineActive, matchingMachineActive = value); }
     public int MatchingCount { get => matchingCount; set => Save(SavedDataKeys.MatchingCount, matchingCount = value); }
     public bool CompletedTeleportingTutorial { get => completedTeleportingTutorial; set => Save(SavedDataKeys.TeleportingTutorialComplete, completedTeleportingTutorial = value); }
+    public bool BegunTeleportingTutorial { get => begunTeleportingTutorial; set => Save(SavedDataKeys.TeleportingTutorialBegun, begunTeleportingTutorial = value); }
+    /// <summary>The second room is showing how princesses are fetched. Whoever never went there needs no lesson to go on.</summary>
+    public bool IsLearningToTeleport => begunTeleportingTutorial && !completedTeleportingTutorial;
     public bool IsMermaidBedOpened { get => isMermaidBedOpened; set => Save(SavedDataKeys.MermaidBedState, isMermaidBedOpened = value); }
     public bool IsFirstHorseRanchEquipCompleted { get => isFirstHorseRanchEquipCompleted; set => Save(SavedDataKeys.IsFirstHorseRanchEquipCompleted, isFirstHorseRanchEquipCompleted = value); }
     public bool IsBirthdayCakeUnlocked { get => isBirthdayCakeUnlocked; set => Save(SavedDataKeys.BirthdayCake, isBirthdayCakeUnlocked = value); }

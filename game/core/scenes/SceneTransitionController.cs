@@ -17,6 +17,7 @@ public sealed partial class SceneTransitionController : Component
     private static readonly IReadOnlySet<Scenes> BACK_TO_MAINROOM_SCENES = new HashSet<Scenes>
     {
         Scenes.DressUp, Scenes.Drawing, Scenes.Runner, Scenes.MakeUp, Scenes.AvatarCustomization, Scenes.Jumper, Scenes.PortalJumper, Scenes.NailActivity, Scenes.Y2kDressUp,
+        Scenes.SecondRoom,
     };
     private static readonly IReadOnlySet<Scenes> BACK_TO_RANCH_SCENES = new HashSet<Scenes> { Scenes.HorseDressUp, Scenes.HorseRanchPrincessDressUp, Scenes.HorseSalon, Scenes.HorseWash };
     private static readonly IReadOnlySet<Scenes> BACK_TO_INTRO_SCENES = new HashSet<Scenes> { Scenes.MainRoom };

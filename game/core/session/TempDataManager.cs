@@ -25,7 +25,7 @@ public sealed class TempDataManager
     public RoomID CurrentRoom { get; set; } = RoomID.Main;
     /// <summary>The room from which the last mini-game was started.</summary>
     public RoomID RecentlyVisitedRoom { get; set; } = RoomID.Main;
-    public Scenes PreviousRoomScene => RecentlyVisitedRoom == RoomID.HorseRanch ? Scenes.HorseRanch : Scenes.MainRoom;
+    public Scenes PreviousRoomScene => RecentlyVisitedRoom switch { RoomID.HorseRanch => Scenes.HorseRanch, RoomID.SecondRoom => Scenes.SecondRoom, _ => Scenes.MainRoom };
     /// <summary>The picture that was just coloured: the room scrolls to it. Below 0 there is none.</summary>
     public int NewPaintingIndex { get; set; } = -1;
 

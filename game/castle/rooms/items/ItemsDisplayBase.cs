@@ -93,7 +93,7 @@ public abstract class ItemsDisplayBase : Component
         princessItemsMap[data.ToyType] = LoadItem(data);
     }
 
-    private UnlockableItem LoadItem(ToyDataBase data) => Place(Assets.Load<Template>(data.LoadPath)!, data);
+    protected UnlockableItem LoadItem(ToyDataBase data) => Place(Assets.Load<Template>(data.LoadPath)!, data);
 
     protected UnlockableItem Place(Template template, ToyDataBase data)
     {

@@ -28,6 +28,7 @@ public sealed class MainRoom : RoomBase
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) painting.Init();
         SoundController.Instance.OrNone?.FadeInSFX();
+        PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
         yield return Wait.Breath;
         yield return Wait.For(base.GameStarted());
         TryScrollToPaintings();

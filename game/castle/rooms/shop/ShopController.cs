@@ -131,7 +131,7 @@ public sealed class ShopController : PopupController
     /// <summary>Lets the shop's button say that there is an egg the player can pay.</summary>
     public void TryNotifyIfCanPurchaseNewEgg()
     {
-        if (newItemNotification.OrNone is not { } badge || IsOnRanch && !PlayerDataManager.Instance.CompletedTeleportingTutorial) return;
+        if (newItemNotification.OrNone is not { } badge || IsOnRanch && PlayerDataManager.Instance.IsLearningToTeleport) return;
         ShopPrincessData? offer = FindOffer();
         if (badge.State != NotificationState.CanBeEnabled)
         {

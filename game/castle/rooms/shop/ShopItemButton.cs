@@ -120,9 +120,11 @@ public sealed class ShopItemButton : Component
     }
 
     /// <summary>Only the castle sells eggs.</summary>
+    private static bool IsInCastle => TempDataManager.Instance.CurrentRoom != RoomID.HorseRanch;
+
     private void ShowPrice(int price)
     {
-        bool canPay = PlayerDataManager.Instance.Coins >= price && TempDataManager.Instance.CurrentRoom == RoomID.Main;
+        bool canPay = PlayerDataManager.Instance.Coins >= price && IsInCastle;
         priceLabel.SetNumber(price);
         priceLabel.Color = canPay ? activeColor : inactiveColor;
         coin.Sprite = canPay ? activeCoin : inactiveCoin;
@@ -133,14 +135,14 @@ public sealed class ShopItemButton : Component
 
     private void OnPriceButtonClick()
     {
-        if (TempDataManager.Instance.CurrentRoom == RoomID.Main) button.Click();
+        if (IsInCastle) button.Click();
     }
 
     private void BringIntoView()
     {
         if (!RoomBase.InstanceExists) return;
         RoomBase room = RoomBase.Instance;
-        bool isLearning = room.roomID == RoomID.HorseRanch && !PlayerDataManager.Instance.CompletedTeleportingTutorial;
+        bool isLearning = room.roomID == RoomID.HorseRanch && PlayerDataManager.Instance.IsLearningToTeleport;
         bool hasMoved = IsCat ? Cat is { } cat && cat.MoveCatOnScreen() : room.PrincessesManager.MovePrincessOnScreen(Princess, playParticles: true);
         if (hasMoved) TrackingManager.instance.OrNone?.TrackTeleportUsage(room.roomID);
         else if (IsCat || !isLearning)

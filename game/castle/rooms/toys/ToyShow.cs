@@ -18,12 +18,18 @@ public sealed class ToyShow(Component toy)
     public void Play(MainRoomToysSounds sound, float delay = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay));
 
+    public void Play(SecondRoomToysSounds sound, float delay = 0) =>
+        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, delay, _ignoreSceneTransitionMuting: true));
+
     public void Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
     /// <summary>Goes on until the show ends or somebody stops it.</summary>
     public PlayedSound? Loop(MainRoomToysSounds sound) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, _isLooping: true));
+
+    public PlayedSound? Loop(SecondRoomToysSounds sound) =>
+        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _isLooping: true));
 
     public void Stop(PlayedSound? sound)
     {

@@ -6,8 +6,9 @@ public sealed class Y2kDressUpToy : DressUpToy
 
     protected override Scenes Destination => Scenes.Y2kDressUp;
 
-    public override void OnStarted()
+    public override void Init()
     {
+        base.Init();
         if (PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) < princessCountToUnlock) Object.Active = false;
         else RoomBase.Instance.CreatePermanentExtension(Position.X);
     }

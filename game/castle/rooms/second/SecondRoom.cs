@@ -1,0 +1,77 @@
+/// <summary>The tea kitchen behind the great room. The first visit shows how princesses are fetched from elsewhere.</summary>
+public sealed class SecondRoom : RoomBase
+{
+    private const float UNCOVER_DELAY = 0.5f, TUTORIAL_DELAY = 1;
+
+    public TeleportTutorial teleportTutorial = null!;
+    /// <summary>Nobody wanders into the stove.</summary>
+    public RestricedArea kitchenArea = new();
+
+    public TeleportTutorial TeleportTutorial => teleportTutorial;
+    public RestricedArea KitchenArea => kitchenArea;
+    public override string TrashLoadName => "TrashListSecondRoom";
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        restricedAreas.Add(kitchenArea);
+    }
+
+    public override void OnEnabled()
+    {
+        base.OnEnabled();
+        UiManager.OnGoBackToMainRoomClick.Add(GoBackToMainRoom);
+    }
+
+    public override void OnDisabled()
+    {
+        UiManager.OnGoBackToMainRoomClick.Remove(GoBackToMainRoom);
+        base.OnDisabled();
+    }
+
+    public override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
+    {
+        SetUp();
+        TempDataManager journey = TempDataManager.Instance;
+        PrincessType companion = journey.UsedPrincessToMoveBetweenRooms ? journey.PrincessSelectedForMovingBetweenRooms : PrincessType.None;
+        yield return Wait.Breath;
+        yield return Wait.For(GameStarted(companion));
+        yield return Wait.For(SkeletonPages.Arrive());
+        SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
+    }
+
+    private IEnumerator<Wait> GameStarted(PrincessType companion)
+    {
+        PrincessBalancer balancer = PrincessBalancer.Instance;
+        PlayerDataManager player = PlayerDataManager.Instance;
+        foreach (Painting painting in paintings) painting.Init();
+        UiManager.ToggleUI(true);
+        if (!player.CompletedTeleportingTutorial) balancer.OnMovedToNewRoom(roomID);
+        SoundController.Instance.OrNone?.FadeInSFX();
+        yield return Wait.Breath;
+        yield return Wait.For(LoadItems());
+        balancer.FirstTimePrincessesInit();
+        TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
+        teleportTutorial.TryStartTeleportingTutorial(TUTORIAL_DELAY, companion);
+        if (player.CompletedTeleportingTutorial) balancer.OnMovedToNewRoom(roomID);
+        yield return Wait.Breath;
+        yield return Wait.For(LoadPrincesses());
+        eggRewardsController.OrNone?.Init();
+        if (!teleportTutorial.IsRunning) WelcomeBack();
+        StartAfterPrincessSpawn();
+        TryScrollToPaintings();
+    }
+
+    protected override void StartAfterPrincessSpawn()
+    {
+        base.StartAfterPrincessSpawn();
+        if (teleportTutorial.IsRunning) teleportTutorial.HideTools();
+    }
+
+    /// <summary>All of it is there from the beginning.</summary>
+    public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions) => (ROOM_BOUND_PADDING - maxRoomSizeLeft, maxRoomSizeRight - ROOM_BOUND_PADDING);
+
+    private void GoBackToMainRoom() => ToScene(Scenes.MainRoom);
+}
