@@ -97,8 +97,10 @@ public sealed class CheatTests
         {
             play.Do("household 3");
             foreach (string name in (string[])["Picture12.png", "Hatfire.png", "Pictures of mine.png"]) File.WriteAllText(Path.Combine(Device.FilesFolder, name), "");
+            Directory.CreateDirectory(Path.Combine(Device.FilesFolder, "NailPhotos"));
             play.Wait(2);
             play.Do("run delete_saved_all");
+            Assert.False(Directory.Exists(Path.Combine(Device.FilesFolder, "NailPhotos")));
         }
         using (GamePlay.Start("Meadow", data: data))
         {
@@ -107,6 +109,18 @@ public sealed class CheatTests
             Assert.Equal(["Pictures of mine.png"], Directory.GetFiles(Device.FilesFolder, "*.png").Select(Path.GetFileName));
         }
         Directory.Delete(data, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("DressUp")]
+    [InlineData("MakeUp")]
+    [InlineData("Drawing")]
+    public void Locks_of_items_can_be_hidden_in_every_activity(string scene)
+    {
+        using GamePlay play = GamePlay.Start(scene);
+        play.Wait(1);
+        Assert.Empty(WarningsOf(play, "toggle_item_locks off"));
+        Assert.Empty(WarningsOf(play, "toggle_item_locks on"));
     }
 
     [Fact]

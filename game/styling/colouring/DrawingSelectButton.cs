@@ -1,5 +1,5 @@
 /// <summary>A picture on the wall that waits to be coloured. Some have to be opened first.</summary>
-public sealed class DrawingSelectButton : Component
+public sealed class DrawingSelectButton : Component, ILockedButton
 {
     public Button button = null!;
     /// <summary>Over a picture that an ad opens, and over one that coins open.</summary>
@@ -34,7 +34,6 @@ public sealed class DrawingSelectButton : Component
         ShowLock(false);
     }
 
-    /// <summary>For developers, who want to see the pictures alone.</summary>
     public void SetLockButtonVisibility(bool vis)
     {
         bool isPaidWithAds = AdServices.RewardedAdsEnabled();

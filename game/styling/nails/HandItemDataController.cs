@@ -19,6 +19,13 @@ public static class HandItemDataController
         foreach (string file in Directory.GetFiles(TempFolder)) File.Delete(file);
     });
 
+    /// <summary>For developers who begin anew.</summary>
+    public static void CheatDeleteAllNailPhotos() => Try(static () =>
+    {
+        foreach (string folder in (string[])[TempFolder, Path.Combine(Device.FilesFolder, PHOTO_SAVING_FOLDER_NAME)])
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    });
+
     public static void TryDeleteTempNailFile(int fingerIndex) => Try(() => File.Delete(FormTempFilePath(fingerIndex)));
 
     public static void SaveNailToTempFile(int fingerIndex, byte[] png)

@@ -1,5 +1,5 @@
 /// <summary>A thing in the salon's list. The chosen one comes forward: a bottle opens, a ring leaves its box.</summary>
-public sealed class NailActivityItemButton : Component, IListCell
+public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
 {
     private const float CHANGE_TIME = 0.25f, CHOSEN_SIZE = 1.12f, CORK_TURN = 14;
 
@@ -64,6 +64,12 @@ public sealed class NailActivityItemButton : Component, IListCell
         buttonAd.Active = !isUnlocked && isForAd;
         buttonBuy.Active = !isUnlocked && !isForAd;
         buttonBuyPriceText.SetNumber(Data.Price);
+    }
+
+    public void SetLockButtonVisibility(bool visible)
+    {
+        if (visible) ShowLock(IsUnlocked);
+        else buttonAd.Active = buttonBuy.Active = false;
     }
 
     public void Choose(bool isChosen, bool isAtOnce = false)
