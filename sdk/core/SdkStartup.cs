@@ -42,6 +42,7 @@ public static class SdkStartup
         SingularAdTracking.Init();
         SingularWrapper.AddInitEvent();
         FPSTrackerListener.Init();
+        AdServices.Register(new KamoAdsWrapper());
         SubscriptionABTesting.AutoInit();
         SafeAreaHelper.AutoInit();
     }

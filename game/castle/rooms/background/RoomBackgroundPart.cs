@@ -11,6 +11,8 @@ public sealed class RoomBackgroundPart : Component
     /// <summary>It has another picture for the winter.</summary>
     public bool isCustomizable;
     public List<SceneObject> itemsToEnable = [];
+    /// <summary>Hangs on it.</summary>
+    public InGameAd? ad;
 
     private string? wantedPath;
 
@@ -32,5 +34,8 @@ public sealed class RoomBackgroundPart : Component
         if (IsDestroyed || path != wantedPath) return;
         spriteRenderer.sprite = picture;
         foreach (SceneObject item in itemsToEnable) item.Active = true;
+        if (!ad.IsAlive) return;
+        ad.TryEnableAd();
+        if (ad.IsEffective) InGameAd.EnabledClick = true;
     }
 }

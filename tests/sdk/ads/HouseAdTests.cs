@@ -1,0 +1,90 @@
+using KamoKIDS;
+using KamoKIDS.Ads;
+using KamoKIDS.Tools;
+
+namespace Tests;
+
+/// <summary>The maker's own ads over a library that writes down what it is asked.</summary>
+public sealed class HouseAdTests
+{
+    private sealed class Library : NativeClass
+    {
+        public readonly List<string> Calls = [];
+
+        public Library()
+        {
+            List<string> filters = [];
+            foreach (string name in typeof(KamoAds).GetMethods().Select(static method => char.ToLowerInvariant(method.Name[0]) + method.Name[1..])
+                .Concat(["setStaticEvents", "setVideoInterstitialEvents", "setVideoEvents", "setPlayableEvents", "setPanelEvents", "setProductionAppIdRequest", "setConversionModelUpdate", "setLoggedMessageEvent", "setInstallAppTracking"]))
+                Add(name, arguments => Calls.Add($"{name} {string.Join(' ', arguments)}".Trim()));
+            Add("addFilter", arguments => filters.Add((string)arguments[0]!));
+            Add("getFilters", _ => filters.ToArray());
+            Add("getTargetAdCampaign", static _ => null);
+            Add("getConversionModelJson", static _ => """{"name":"m","keyword":"k","ad_type":"video","levels":[{"keyword":"a","link":"b"}],"more":1}""");
+        }
+    }
+
+    private readonly Library library = new();
+
+    private GamePlay Start()
+    {
+        GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        NativeClasses.Register(KamoAds.ANDROID_NATIVE_BRIDGE_CLASS, () => library);
+        AppConfigSettings settings = AppConfig.settings!;
+        (settings.ads_enabled, settings.rewarded_ads_enabled, settings.ad_reward_time, settings.kamo_ads_installed_apps_tracking_enabled) = (true, true, 10, true);
+        AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = 17, title = "KamoAds", settings = new() { enabled = true } });
+        AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = 17, key = "a", type = "video", enabled = true }] });
+        AdServices.state = AdServices.STATE_LOADING_CONFIG;
+        play.Step(3);
+        return play;
+    }
+
+    private static void Tell(GamePlay play, string name, string text = "")
+    {
+        KamoAds.SendMessage($"On{name}Callback", text);
+        play.Step(2);
+    }
+
+    [Fact]
+    public void The_library_learns_all_settings_in_their_order_after_it_has_started()
+    {
+        using GamePlay play = Start();
+        Assert.Equal("setPanelEvents KamoKIDS OnPanelLoadedCallback OnPanelShowCallback OnPanelClickCallback OnPanelNoFillCallback OnPanelErrorCallback", library.Calls[4]);
+        List<string> settings = library.Calls[(library.Calls.IndexOf("init") + 1)..^1]; // the last one loads the first ad
+        Assert.Equal((37, "setDebugMode False", "setVastUrl", "setCampaignInRowCappingState False", "setInstallAppTracking True"), (settings.Count, settings[0], settings[5], settings[21], settings[36]));
+        Assert.Equal("b", KamoAds.GetConversionModel()!.levels![0].link);
+    }
+
+    [Fact]
+    public void Only_what_happens_to_the_film_on_the_screen_decides_on_its_reward()
+    {
+        using GamePlay play = Start();
+        List<bool> answers = [];
+        foreach (string[] steps in new string[][] { ["Closed"], ["Completed", "Closed"], ["Error"] })
+        {
+            Tell(play, "RewardedVideoLoaded");
+            Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_INCREASE_STATUS, answers.Add));
+            Tell(play, "RewardedVideoOpened");
+            Tell(play, "InterstitialError", "no connection");
+            Tell(play, "RewardedVideoError", "TIMEOUT_ERROR: slow");
+            Assert.Equal(AdServices.STATE_SHOWING_AD, AdServices.state);
+            foreach (string step in steps) Tell(play, $"RewardedVideo{step}");
+        }
+        Assert.Equal([false, true, false], answers);
+    }
+
+    [Fact]
+    public void A_tester_chooses_what_is_advertised()
+    {
+        using GamePlay play = Start();
+        play.Do("console");
+        ContentKamoAds tab = SceneObject.FindAll<ContentKamoAds>(withInactive: true).Single();
+        foreach ((string text, string answer, string filters) in new[] { ("  ", "Ad Filter cannot be empty.", ""), (" cats ", "Successfully added filter.", " cats \n") })
+        {
+            tab.input_ad_filter.SetQuietly(text);
+            tab.OnAddFilter();
+            play.Step(2);
+            Assert.Equal((answer, filters), (tab.action_message.Text, tab.ad_filters_list_text.Text));
+        }
+    }
+}
