@@ -10,7 +10,7 @@ public sealed class AudioMixer
 {
     public const int SAMPLE_RATE = 48000;
     /// <summary>Volume parameters of the game's mixer.</summary>
-    public const string EFFECTS = "SFXVolume", MUSIC = "MusicVolume";
+    public const string EFFECTS = "SFXVolume", MUSIC = "MusicVolume", COVER = "CoverVolume";
     public const float SILENT_DECIBELS = -80;
     /// <summary>Gains move to new values over one such block (5 ms), so that no change clicks.</summary>
     internal const int BLOCK_FRAMES = 240;
@@ -21,7 +21,7 @@ public sealed class AudioMixer
 
     private sealed class State
     {
-        public readonly AudioMixer Main = new(EFFECTS, MUSIC);
+        public readonly AudioMixer Main = new(EFFECTS, MUSIC, COVER);
         public State() => GameLoop.AddMotion(new AudioSystem(Main));
     }
 

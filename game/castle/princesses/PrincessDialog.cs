@@ -103,19 +103,20 @@ public sealed class PrincessDialog
     private float SayLine()
     {
         if (princessDialogueAnimations.Count == 0) princessDialogueAnimations.AddRange(Talker.animList.DialogueTalkAnimations);
-        SpineAni line = TakeAny(princessDialogueAnimations);
+        int number = Chance.Range(0, princessDialogueAnimations.Count);
+        SpineAni line = TakeAt(princessDialogueAnimations, number);
         Talker.SpineAnimationsController.Loop(line, Talker.AnimationsData.Neutral);
         if (SoundController.Instance is { } sounds && sounds.PrincessSounds.TryGetValue(PrincessSounds.PrincessConversation, out IReadOnlyList<AudioClip>? voices) && voices.Count > 0)
         {
             if (princessCommunicationSounds.Count == 0) princessCommunicationSounds.AddRange(voices);
-            sounds.PlayAudioClip(TakeAny(princessCommunicationSounds), 1, true, Talker.Position.X);
+            sounds.PlayAudioClip(TakeAt(princessCommunicationSounds, Math.Min(number, princessCommunicationSounds.Count - 1)), 1, true, Talker.Position.X);
         }
         return line.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING;
     }
 
-    private static T TakeAny<T>(List<T> pool)
+    /// <summary>Both pools shrink alike, so that each movement of the lips keeps the voice that was made for it.</summary>
+    private static T TakeAt<T>(List<T> pool, int index)
     {
-        int index = Chance.Range(0, pool.Count);
         T taken = pool[index];
         pool.RemoveAt(index);
         return taken;

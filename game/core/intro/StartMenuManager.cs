@@ -99,7 +99,6 @@ public sealed class StartMenuManager : AspectRatioManager
     {
         SceneTransitionController transition = SceneTransitionController.instance;
         if (transition.RaycastBlock.isHit) return; // the child pressed twice
-        SoundController.Instance!.PlayUISound(UISounds.ButtonClick);
         fireworks.Play();
         if (SavedData.GetInt(TUTORIAL_MODE, 0) == 0) TempDataManager.Instance.TutorialMode = true;
         transition.OnScreenShown += LoadGameScene;

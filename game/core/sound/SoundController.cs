@@ -173,6 +173,8 @@ public sealed partial class SoundController : Singleton<SoundController>
     {
         globalAudioVolume = _isEnabled ? 1 : 0;
         ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, _isEnabled);
+        // The cover sounds on while the scene beneath it falls silent, but not against the parents' wish.
+        ToggleMixerParameter(AudioMixer.COVER, _isEnabled);
     }
 
     public void ToggleMixerParameter(string _parameterTag, bool _isEnabled) =>

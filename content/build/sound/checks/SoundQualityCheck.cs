@@ -8,6 +8,8 @@ namespace ContentBuild.Sound;
 public sealed class SoundQualityCheck : IContentCheck
 {
     private const double NEARLY_EQUAL = 6.5, SAME = 0.7;
+    /// <summary>Between families, whose sounds are seldom heard side by side.</summary>
+    private const double NEARLY_EQUAL_ELSEWHERE = 5.5;
 
     public bool IsThorough => true;
 
@@ -21,26 +23,28 @@ public sealed class SoundQualityCheck : IContentCheck
             foreach (string fault in HarmonyFaults.Find(score).Concat(SoundFaults.Find(sound, score.Loops, Loudness.OfPiece(sound), score.Level)))
                 gaps.Add(new Gap(AssetReaders.PathOf(file), $"content/{file}", 1, $"{score.Title}: {fault}"));
         });
-        Parallel.ForEach(EffectMaker.ReadAll(tree), file =>
+        ConcurrentBag<(Effect Effect, int Take, SoundPrint Print)> heard = [];
+        Parallel.ForEach(EffectMaker.ReadAll(tree).SelectMany(static file => file.Effects.Where(static effect => !effect.IsBlock)
+            .SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => (file.Folder, Effect: effect, Take: take)))), one =>
         {
-            ConcurrentBag<(Effect Effect, int Take, SoundPrint Print)> family = [];
-            Parallel.ForEach(file.Effects.Where(static effect => !effect.IsBlock).SelectMany(static effect => Enumerable.Range(1, effect.Takes), static (effect, take) => (effect, take)), one =>
+            (string folder, Effect effect, int take) = one;
+            Sound sound = Load($"{folder}/{effect.Name}-{take}");
+            foreach (string fault in SoundFaults.Find(sound, effect.Loop > 0, Loudness.OfEffect(sound), effect.Level)) Add(effect, $"{effect.Name}-{take}: {fault}");
+            heard.Add((effect, take, new SoundPrint(sound)));
+        });
+        // A child hears all of them in one game, whichever file they come from.
+        (Effect Effect, int Take, SoundPrint Print)[] sorted = [.. heard.OrderBy(static one => one.Effect.File, StringComparer.Ordinal).ThenBy(static one => one.Effect.Line).ThenBy(static one => one.Take)];
+        Parallel.For(0, sorted.Length, i =>
+        {
+            for (int j = 0; j < i; j++)
             {
-                (Effect effect, int take) = one;
-                Sound sound = Load($"{file.Folder}/{effect.Name}-{take}");
-                foreach (string fault in SoundFaults.Find(sound, effect.Loop > 0, Loudness.OfEffect(sound), effect.Level)) Add(effect, $"{effect.Name}-{take}: {fault}");
-                family.Add((effect, take, new SoundPrint(sound)));
-            });
-            (Effect Effect, int Take, SoundPrint Print)[] sorted = [.. family.OrderBy(static one => one.Effect.Line).ThenBy(static one => one.Take)];
-            for (int i = 0; i < sorted.Length; i++)
-                for (int j = 0; j < i; j++)
-                {
-                    bool isOneSound = sorted[i].Effect == sorted[j].Effect;
-                    if (!isOneSound && sorted[i].Take + sorted[j].Take != 2) continue;
-                    double distance = sorted[i].Print.DistanceTo(sorted[j].Print);
-                    if (distance < (isOneSound ? SAME : NEARLY_EQUAL))
-                        Add(sorted[i].Effect, isOneSound ? $"two takes of {sorted[i].Effect.Name} are the same" : $"{sorted[j].Effect.Name} and {sorted[i].Effect.Name} sound alike ({distance:F1})");
-                }
+                bool isOneSound = sorted[i].Effect == sorted[j].Effect;
+                if (!isOneSound && sorted[i].Take + sorted[j].Take != 2) continue;
+                double distance = sorted[i].Print.DistanceTo(sorted[j].Print);
+                double least = isOneSound ? SAME : sorted[i].Effect.File == sorted[j].Effect.File ? NEARLY_EQUAL : NEARLY_EQUAL_ELSEWHERE;
+                if (distance < least)
+                    Add(sorted[i].Effect, isOneSound ? $"two takes of {sorted[i].Effect.Name} are the same" : $"{sorted[j].Effect.Name} and {sorted[i].Effect.Name} sound alike ({distance:F1})");
+            }
         });
         return gaps.OrderBy(static gap => gap.File, StringComparer.Ordinal).ThenBy(static gap => gap.Line);
 

@@ -25,7 +25,17 @@ public sealed record Effect(string Name, string File)
 }
 
 /// <summary>One line of a recipe: a kind of sound and how it is made.</summary>
-public sealed record Layer(string Kind, string[] Words, int Line);
+public sealed record Layer(string Kind, string[] Words, int Line)
+{
+    /// <summary>What is said or played in a take: of <c>say=hep|hopa</c> the first take has the first, and so on in turn.</summary>
+    public IEnumerable<string> WordsOf(int take) => Words.Select(word =>
+    {
+        if (!word.StartsWith("say=", StringComparison.Ordinal) && !word.StartsWith("play=", StringComparison.Ordinal)) return word;
+        int start = word.IndexOf('=') + 1;
+        string[] choices = word[start..].Split('|');
+        return word[..start] + choices[(take - 1) % choices.Length];
+    });
+}
 
 /// <summary>What stands in one file of recipes.</summary>
 /// <param name="Table">The enumeration with the names that the game asks for, if the file serves one.</param>

@@ -17,7 +17,7 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
         bool loops = effect.Loop > 0;
         int loop = Sound.FramesIn(effect.Loop), tail = loops ? 0 : Sound.FramesIn(ROOM_SECONDS);
         List<Placed> layers = [];
-        AddLayers(layers, effect, loop, 1, random);
+        AddLayers(layers, effect, loop, 1, take, random);
         Sound sound = new(loops ? loop : Length(layers));
         foreach (Placed layer in layers) sound.Add(layer.Samples, layer.At, layer.Gain, layer.Pan, wrap: loops);
         if (!loops) sound = sound.Slice(0, Math.Min(Sound.FramesIn(LONGEST_EFFECT), End(sound.Left, sound.Right) + tail));
@@ -40,13 +40,13 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
     private static int Length(List<Placed> layers) =>
         layers.Count == 0 ? 0 : Math.Min(Sound.FramesIn(LONGEST_EFFECT), layers.Max(static layer => layer.At + layer.Samples.Length));
 
-    private void AddLayers(List<Placed> layers, Effect effect, int loop, double shift, SeededRandom random)
+    private void AddLayers(List<Placed> layers, Effect effect, int loop, double shift, int take, SeededRandom random)
     {
         foreach (Layer layer in effect.Layers)
         {
             try
             {
-                AddLayer(layers, layer, loop, shift, random);
+                AddLayer(layers, layer, loop, shift, take, random);
             }
             catch (FormatException mistake)
             {
@@ -55,9 +55,9 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
         }
     }
 
-    private void AddLayer(List<Placed> layers, Layer layer, int loop, double shift, SeededRandom random)
+    private void AddLayer(List<Placed> layers, Layer layer, int loop, double shift, int take, SeededRandom random)
     {
-        Settings settings = new(layer.Words);
+        Settings settings = new(layer.WordsOf(take));
         double at = settings.Draw("at", 0, random);
         int times = (int)Math.Round(settings.Draw("times", settings.Text("every", "") == "" ? 1 : 10000, random));
         double step = settings.Number("step", 1), fall = settings.Number("fall", 0);
@@ -66,7 +66,7 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
         {
             double pitch = shift * Math.Pow(step, i);
             float[] made = blocks.TryGetValue(layer.Kind, out Effect? block)
-                ? PlayBlock(block, pitch * settings.Draw("pitch", 1, random), random)
+                ? PlayBlock(block, pitch * settings.Draw("pitch", 1, random), take, random)
                 : LayerSounds.Make(layer.Kind, settings, random, pitch);
             Filter(made, settings.Draw("below", 0, random), settings.Draw("above", 0, random));
             Damp(made, settings.Draw("until", 0, random));
@@ -81,10 +81,10 @@ public sealed class EffectRenderer(IReadOnlyDictionary<string, Effect> blocks)
     }
 
     /// <summary>A building block as one layer; its <c>pitch</c> is a factor.</summary>
-    private float[] PlayBlock(Effect block, double shift, SeededRandom random)
+    private float[] PlayBlock(Effect block, double shift, int take, SeededRandom random)
     {
         List<Placed> layers = [];
-        AddLayers(layers, block, 0, shift, random);
+        AddLayers(layers, block, 0, shift, take, random);
         float[] sound = new float[Length(layers)];
         foreach (Placed layer in layers)
         {

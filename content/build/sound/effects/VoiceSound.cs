@@ -14,6 +14,9 @@ internal static class VoiceSound
     /// <summary>From vowel to vowel, as in "miau", the mouth takes its time.</summary>
     private const double GLIDE_SECONDS = 0.1;
 
+    /// <summary>How strongly the mouth shapes the voice. In full, a high voice would be little more than one harmonic.</summary>
+    private const double SHAPE = 0.65;
+
     /// <param name="Mouth">The three lowest resonances of a grown woman, in hertz.</param>
     /// <param name="Hiss">Level of the noise made at teeth or lips, around <paramref name="HissPitch"/>.</param>
     /// <param name="Lift">How far the speaker's melody stands above or below its line here.</param>
@@ -139,11 +142,22 @@ internal static class VoiceSound
         for (int k = 0; k < levels.Length; k++)
         {
             double frequency = pitch * (k + 1);
-            double level = Math.Pow(k + 1, -0.95)
-                * Resonance(frequency, now.Mouth[0] * small, 90) * Resonance(frequency, now.Mouth[1] * small, 120)
-                * Resonance(frequency, now.Mouth[2] * small, 180) * Resonance(frequency, 4100 * small, 300);
+            double mouth = Resonance(frequency, now.Mouth[0] * small, 260) * Resonance(frequency, now.Mouth[1] * small, 280)
+                * Resonance(frequency, now.Mouth[2] * small, 360) * Resonance(frequency, 4100 * small, 500);
+            double level = Math.Pow(k + 1, -0.7) * Math.Pow(mouth, SHAPE);
             levels[k] = (float)level;
             power += level * level;
+        }
+
+        // A voice whistles when one harmonic is stronger than all others together.
+        int strongest = 0;
+        for (int k = 1; k < levels.Length; k++)
+            if (levels[k] > levels[strongest]) strongest = k;
+        double others = power - levels[strongest] * levels[strongest];
+        if (others < power / 2)
+        {
+            levels[strongest] = (float)Math.Sqrt(others);
+            power = others * 2;
         }
 
         double gain = 0.35 * now.Voice * strength / Math.Sqrt(power);

@@ -5,6 +5,8 @@ namespace ContentBuild.Sound;
 public static class ScoreRenderer
 {
     private const double TAIL_SECONDS = 3;
+    /// <summary>Nobody plays a note twice in the same way.</summary>
+    private const int VERSIONS = 3;
 
     /// <param name="balance">Takes how loud each part is while it plays, in LUFS; a tune should lead by 4 or more.</param>
     public static Sound Render(Score score, Dictionary<string, double>? balance = null)
@@ -32,7 +34,8 @@ public static class ScoreRenderer
         Sound sound = new(frames);
         Instrument instrument = Orchestra.Find(part.Instrument);
         SeededRandom random = new(score.Title + part.Name);
-        Dictionary<(int Pitch, double Length, double Force, int Side), float[]> played = new();
+        Dictionary<(int Pitch, double Length, double Force, int Side), List<float[]>> played = [];
+        int turn = 0;
         float gain = Sound.Gain(part.Volume);
         foreach (IGrouping<double, Note> chord in part.Notes.GroupBy(note => note.Beat))
         {
@@ -56,13 +59,10 @@ public static class ScoreRenderer
         float[] Sample(Note note, int side)
         {
             (int Pitch, double Length, double, int side) key = (note.Pitch, note.Length, Math.Round(note.Force, 1), side);
-            if (!played.TryGetValue(key, out float[]? sample))
-            {
-                double seconds = note.Length * 60 / score.Tempo;
-                played[key] = sample = instrument.Play(Pitch.Frequency(note.Pitch), seconds, Math.Round(note.Force, 1), random);
-            }
-
-            return sample;
+            if (!played.TryGetValue(key, out List<float[]>? versions)) played[key] = versions = [];
+            if (versions.Count == VERSIONS) return versions[turn++ % VERSIONS];
+            versions.Add(instrument.Play(Pitch.Frequency(note.Pitch), note.Length * 60 / score.Tempo, Math.Round(note.Force, 1), random));
+            return versions[^1];
         }
     }
 

@@ -42,8 +42,8 @@ public sealed class ToyFountain : MultipleSeatsToy
         figure.Tracks.Queue(track, specialIdles[effect]);
         figure.Tracks.Queue(track, transitionFromSpecialIdles[effect]);
         figure.Tracks.ThenLoop(defaultIdleAnim);
-        Show.Play(effectSounds[effect]);
-        Show.Loop(MainRoomToysSounds.Fountain_MagicLayer);
+        Show.Play(effectSounds[effect], pitch: 1);
+        Show.Loop(MainRoomToysSounds.Fountain_MagicLayer, pitch: 1);
     }
 
     private void StandAbout()

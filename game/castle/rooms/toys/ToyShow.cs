@@ -15,8 +15,9 @@ public sealed class ToyShow(Component toy)
         sounds.Clear();
     }
 
-    public void Play(MainRoomToysSounds sound, float delay = 0) =>
-        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay));
+    /// <param name="pitch">1 for what is in tune with the room's music; other sounds differ a little each time.</param>
+    public void Play(MainRoomToysSounds sound, float delay = 0, float pitch = 0) =>
+        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
     public void Play(SecondRoomToysSounds sound, float delay = 0) =>
         Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, delay, _ignoreSceneTransitionMuting: true));
@@ -25,8 +26,8 @@ public sealed class ToyShow(Component toy)
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
     /// <summary>Goes on until the show ends or somebody stops it.</summary>
-    public PlayedSound? Loop(MainRoomToysSounds sound) =>
-        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, _isLooping: true));
+    public PlayedSound? Loop(MainRoomToysSounds sound, float pitch = 0) =>
+        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, _customPitch: pitch, _isLooping: true));
 
     public PlayedSound? Loop(SecondRoomToysSounds sound) =>
         Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _isLooping: true));

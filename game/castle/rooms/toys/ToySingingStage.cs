@@ -43,7 +43,7 @@ public sealed class ToySingingStage : PlainToy
     private IEnumerator<Wait> PlayAlong(SkeletonRenderer swan, float from, float to, bool isHeard)
     {
         yield return Wait.Seconds(from);
-        PlayedSound? song = isHeard ? Show.Loop(MainRoomToysSounds.SingingStage_SwanActive) : null;
+        PlayedSound? song = isHeard ? Show.Loop(MainRoomToysSounds.SingingStage_SwanActive, pitch: 1) : null;
         swan.Tracks.Loop(swanActiveAnim);
         yield return Wait.Seconds(to - from);
         swan.Tracks.Loop(swanIdleAnim);
@@ -54,14 +54,14 @@ public sealed class ToySingingStage : PlainToy
         MainRoomToysSounds coming, MainRoomToysSounds listening, MainRoomToysSounds leaving)
     {
         yield return Wait.Seconds(from);
-        Show.Play(coming);
+        Show.Play(coming, pitch: 1);
         animal.Object.Active = true;
         animal.Tracks.Play(comes);
         animal.Tracks.ThenLoop(listens);
         yield return Wait.Seconds(comes.Duration);
-        PlayedSound? song = listening == MainRoomToysSounds.None ? null : Show.Loop(listening);
+        PlayedSound? song = listening == MainRoomToysSounds.None ? null : Show.Loop(listening, pitch: 1);
         yield return Wait.Seconds(to - from - comes.Duration);
-        Show.Play(leaving);
+        Show.Play(leaving, pitch: 1);
         Show.Stop(song);
         animal.Tracks.Play(leaves);
     }

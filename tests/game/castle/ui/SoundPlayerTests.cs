@@ -35,6 +35,29 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void The_cover_is_heard_while_the_scene_falls_silent_but_not_against_the_parents_wish()
+    {
+        using GamePlay play = Start();
+        SoundController sounds = SoundController.Instance!;
+        AudioEmitter cover = new(AudioMixer.Main) { Bus = Assets.Load<Template>("core/cover/SceneTransition")!.Root.GetComponent<AudioSource>()!.Bus };
+        sounds.FadeOutSFX();
+        play.Wait(0.7f);
+        cover.PlayOneShot(Assets.Load<AudioClip>("ui/cover/cover/cover-1")!);
+        Assert.True(Loudest() > 0.01f);
+        sounds.SetSFXEnabled(false);
+        Loudest(); // it fades
+        Assert.Equal(0, Loudest());
+
+        static float Loudest()
+        {
+            AudioMixer.Main.OpenStarted();
+            float[] heard = new float[AudioMixer.SAMPLE_RATE];
+            AudioMixer.Main.Render(heard);
+            return heard.Max(MathF.Abs);
+        }
+    }
+
+    [Fact]
     public void Whoever_kept_a_sound_cannot_stop_the_next_one_on_its_source()
     {
         using GamePlay play = Start();
