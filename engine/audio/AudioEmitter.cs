@@ -61,6 +61,7 @@ public sealed class AudioEmitter(AudioMixer mixer)
             {
                 if (main is { } old) Start(old.Clip, mixer.ClockFrames, AudioMixer.ToFrames(value));
             }
+            mixer.ClipWaiting.Set();
         }
     }
 

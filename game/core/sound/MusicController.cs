@@ -57,7 +57,10 @@ public sealed class MusicController : Singleton<MusicController>
     public void PlayCelebrationMusic(CelebrationTypes _type)
     {
         if (isCelebMusicFadingOut) return;
-        FadeAudioSource(LayerOf(_type), 0, BIRTHDAY_MUSIC_VOLUME);
+        if (track == Track.Main) PrepareParty(); // its cake may have come since the room began
+        AudioSource layer = LayerOf(_type);
+        layer.Time = mainMusic.roomMusic.sources[0].Time; // the same bar of the same chords
+        FadeAudioSource(layer, 0, BIRTHDAY_MUSIC_VOLUME);
         mainMusic.SetMusicVolume(WorldTypeMusic.Room, ROOM_VOLUME_AT_PARTIES);
     }
 

@@ -19,7 +19,7 @@ public sealed class ToySingingStage : PlainToy
     {
         yield return Wait.Seconds(0.3f);
         guest.Loop(singingAnim);
-        Show.Play(PrincessSounds.AnimalSinging);
+        Show.Play(PrincessSounds.AnimalSinging, pitch: 1);
         yield return Wait.Seconds(0.5f);
         Show.Begin(PlayAlong(swans[0], 0.1f, 21.5f, isHeard: true));
         Show.Begin(PlayAlong(swans[2], 0.32f, 21.9f, isHeard: true));

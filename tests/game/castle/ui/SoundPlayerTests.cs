@@ -82,11 +82,13 @@ public sealed class SoundPlayerTests
         music.PlayMusic(Track.Main);
         play.Wait(1.2f);
         AudioSource room = music.mainMusic.roomMusic.sources[0];
+        room.Time = 9;
         Assert.Equal(("room", 1f, 0f), (room.Clip!.Name, room.Volume, music.birthdayMusic.Volume));
 
         music.PlayCelebrationMusic(CelebrationTypes.BirthdayParty);
         play.Wait(0.8f);
         Assert.Equal((0.43f, 0.6f), (room.Volume, music.birthdayMusic.Volume));
+        Assert.Equal(room.Time, music.birthdayMusic.Time, 0.01);
 
         music.StopCurrentTrack();
         play.Wait(1.2f);
