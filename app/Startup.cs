@@ -17,6 +17,7 @@ public static class Startup
         Household.AddScriptLine();
         Household.AddToysScriptLine();
         Household.AddUseScriptLine();
+        Household.AddBirthdayScriptLine();
         SceneLoader.Load(LASTING);
         SceneLoader.Loaded += BeginServices;
         string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);

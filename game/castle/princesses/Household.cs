@@ -32,6 +32,16 @@ public static class Household
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
     });
 
+    /// <summary>The script line <c>birthday X</c>: the camera looks at this place of the room, and somebody there has her birthday.</summary>
+    public static void AddBirthdayScriptLine() => Script.Add("birthday", static line =>
+    {
+        RoomBase room = RoomBase.Instance;
+        room.SetCameraX(line.Number(0), clamp: true);
+        if (room.PrincessesManager.Princesses.FirstOrDefault(static princess => princess.CanEat()) is not { } child) throw new PlayFailed("nobody walks about");
+        child.Position = new Vector3(line.Number(0), RoomBase.GetYFromZ(-3), -3);
+        room.bdayController!.StartCelebration(child, CelebrationTypes.BirthdayParty);
+    });
+
     /// <summary>A princess lives here from now on, as if she had hatched elsewhere. The first one brings toys, coins and the way to the games.</summary>
     public static void Welcome(PrincessType type)
     {

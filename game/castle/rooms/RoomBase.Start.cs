@@ -2,7 +2,7 @@
 public partial class RoomBase
 {
     private const string KMC_CAT_SAVE = "tKMCCatSaveState";
-    private const float PAINTING_STARS_DELAY = 1.3f;
+    private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1;
 
     public BirthdayController? bdayController;
     public TrashManager? trashManager;
@@ -158,6 +158,7 @@ public partial class RoomBase
         MusicController.Instance.OrNone?.StopCurrentTrack();
         if (roomID == RoomID.Main) MusicController.Instance.OrNone?.PlayMusic(Track.Main);
         if (roomID == RoomID.HorseRanch) MusicController.Instance.OrNone?.PlayMusic(Track.HorseRanch);
+        DelayAction(CAKE_DELAY, () => UiManager.FoodItemsManager.OrNone?.TryUnlockCake());
     }
 
     public void TryActivateFoodUI()

@@ -4,7 +4,7 @@ using System.Globalization;
 public sealed class ChristmasEventDataManager
 {
     public const string BACKGROUND_SPRITE_NAME = "WithDecorations", XMAS_TRACKING_CATEGORY = "Xmas";
-    private const string GIFTS_DATA_KEY = "ChristmasGifts", CALENDAR_DATA_KEY = "AdventCalendarUnlocked", SEASON_KEY = "ChristmasSeason", DATE_FORMAT = "yyyyMMdd";
+    private const string GIFTS_DATA_KEY = "ChristmasGifts", CALENDAR_DATA_KEY = "AdventCalendarUnlocked", SEASON_KEY = "ChristmasSeason", HATCHED_KEY = "ChristmasEggHatched", DATE_FORMAT = "yyyyMMdd";
     private const int MAX_SKIPPED_DAYS_COUNT = 100;
     /// <summary>Days.</summary>
     private const int CHRISTMAS_EVENT_DURATION = 39;
@@ -66,6 +66,16 @@ public sealed class ChristmasEventDataManager
         }
     }
 
+    /// <summary>This season's egg has left the calendar.</summary>
+    public bool IsEggHatched
+    {
+        get => SavedData.GetInt(HATCHED_KEY, 0) == StartDate.Year;
+        set => SavedData.SetInt(HATCHED_KEY, value ? unlockedChristmasGifts.Count > 0 ? season : StartDate.Year : 0);
+    }
+
+    /// <summary>Every door was opened, but nobody took the egg.</summary>
+    public bool HasForgottenEgg => unlockedChristmasGifts.Count > LAST_EVENT_GIFT_INDEX && !unlockedChristmasGifts.Contains(false) && SavedData.GetInt(HATCHED_KEY, 0) != season;
+
     public bool IsAdventDayAvailable(int _index) => CurrentDate >= StartDate.AddDays(_index);
 
     /// <summary>Below 0 once it could have hatched.</summary>
@@ -87,6 +97,7 @@ public sealed class ChristmasEventDataManager
     {
         IsAdventCalendarUnlocked = false;
         UnlockedChristmasGifts = [];
+        IsEggHatched = false;
         PrincessDataManager princesses = PrincessDataManager.Instance;
         if (!princesses.PrincessExists(EventAnimalType)) return;
         princesses.SetPrincessLifeType(EventAnimalType, PrincessLifeType.None);

@@ -159,8 +159,9 @@ public sealed partial class DebugCommandsController : SingleInstanceComponentSin
     public void AddBirthdayCake(string line)
     {
         Tell(line);
-        Player.IsBirthdayCakeUnlocked = true;
-        if (!Room.IsAlive) Warn("No RoomBase.Instance found");
+        BirthdayController.BakeAnother();
+        if (Room.IsAlive) Room.UiManager.FoodItemsManager.OrNone?.TryUnlockCake();
+        else Warn("No RoomBase.Instance found");
     }
 
     public void ClearChristmasEventData(string line)

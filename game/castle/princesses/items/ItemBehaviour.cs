@@ -100,6 +100,20 @@ public class ItemBehaviour : Touchable
         return thing;
     }
 
+    /// <summary>Who would eat it, if it is food. She stops for it.</summary>
+    protected PrincessBehaviour? FindEater()
+    {
+        if (FindUnderIt<PrincessBehaviour>() is not { } eater || !eater.CanEat()) return null;
+        if (eater.State == CreatureState.Walking) eater.SetState(CreatureState.StopForFood);
+        return eater;
+    }
+
+    /// <summary>Eggs are in nobody's way while food is carried about.</summary>
+    protected static void SetEggColliders(bool isActive)
+    {
+        if (RoomBase.InstanceExists) RoomBase.Instance.PrincessesManager.SetPrincessEggCollidersActive(isActive);
+    }
+
     private void GlideBack()
     {
         timer += Clock.FrameTime;

@@ -24,11 +24,9 @@ public sealed class UIFoodItemBox : ItemBehaviour
 
     protected override void Drag(bool isReleased)
     {
-        animal = FindUnderIt<PrincessBehaviour>();
-        bool isWanted = animal is { } eater && eater.CanEat();
-        if (isWanted && animal!.State == CreatureState.Walking) animal.SetState(CreatureState.StopForFood);
+        animal = FindEater();
         if (!isReleased) return;
-        if (isWanted) Feed(animal!);
+        if (animal.IsAlive) Feed(animal);
         else CancelInteraction(false);
     }
 
@@ -46,10 +44,5 @@ public sealed class UIFoodItemBox : ItemBehaviour
     {
         (animal, state) = (null, ItemState.None);
         Tween.Scale(Transform, 1, 0.3f).With(Ease.OutBack);
-    }
-
-    private static void SetEggColliders(bool isActive)
-    {
-        if (RoomBase.InstanceExists) RoomBase.Instance.PrincessesManager.SetPrincessEggCollidersActive(isActive);
     }
 }

@@ -10,6 +10,8 @@ public sealed class MainRoom : RoomBase
     private const string TUTORIAL_MODE_STRING = "tutorialMode", GAME_LAUNCHED_STRING = "gameLaunched";
     private const float UNCOVER_DELAY = 0.5f;
 
+    public ChristmasEventController? christmas;
+
     public override void OnStarted() => StartRoutine(Start());
 
     private IEnumerator<Wait> Start()
@@ -27,6 +29,7 @@ public sealed class MainRoom : RoomBase
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) painting.Init();
+        christmas.OrNone?.Begin();
         SoundController.Instance.OrNone?.FadeInSFX();
         PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
         yield return Wait.Breath;
@@ -48,6 +51,7 @@ public sealed class MainRoom : RoomBase
         UiManager.ToggleGamesButton(SavedDataHelper.GetBool(GAMES_UNLOCKED_STRING, false));
         base.StartAfterPrincessSpawn();
         TryCreateCoinGift();
+        christmas.OrNone?.BringForgottenEgg();
     }
 
     protected override void OnMiniGamePlay()

@@ -52,6 +52,12 @@ public sealed class FoodItemsManager : Component
         }
     }
 
+    /// <summary>Once a day there is a birthday cake for somebody, where one can be celebrated.</summary>
+    public void TryUnlockCake()
+    {
+        if (Princesses.SpawnedPrincessCount > 0 && BirthdayController.IsCakeDue && RoomBase.Instance.bdayController is { IsDestroyed: false, IsInProgress: false }) ShowItem(ItemType.BirthdayCake);
+    }
+
     public void ShowItem(ItemType _type)
     {
         if (!items.TryGetValue(_type, out ItemBehaviour? box) || box.Object.Active) return;

@@ -1,0 +1,159 @@
+/// <summary>How everybody comes to the party and goes on with her life afterwards.</summary>
+public abstract partial class CelebrationEventBase
+{
+    private const float ANIMAL_POS_Z_OFFSET = -3, ANIMAL_POS_Z_OFFSET_PICNIC = -1.9f, ANIMAL_POS_Z_RANDOM = 1.5f, MOST_DEPTH_AT_PICNIC = 1.4f;
+    private const float MINIMUM_ANIM_TIME_SCALE = 0.95f, MAXIMUM_ANIM_TIME_SCALE = 5.5f, SLOWEST = 3, FASTEST = 5.5f;
+    /// <summary>Who has to come from further away starts at the edge of the view.</summary>
+    private const float TELEPORT_DISTANCE = 6;
+    private const float TELEPORT_INITIAL_PICNIC_Z = 1.85f;
+
+    protected void ManagePartyParticipants(Vector3 formationAnchorPosition)
+    {
+        hatManager.PutHatOnAnimal(mainAnimal!);
+        particlesController.PlayHatParticles(mainAnimal!);
+        currentFormation.SetAnchorPosition(formationAnchorPosition);
+        participants.AddRange(RoomBase.Instance.PrincessesManager.Princesses.Where(IsAnimalAbleToJoinParty).OrderBy(one => Vector3.DistanceSquared(one.Position, mainAnimal!.Position)));
+        walkingAnimals += participants.Count;
+        foreach (PrincessBehaviour guest in participants) ManageParticipant(guest);
+    }
+
+    /// <summary>She comes late.</summary>
+    public void AddParticipant(PrincessBehaviour participant)
+    {
+        if (!isInProgress || !IsAnimalAbleToJoinParty(participant)) return;
+        walkingAnimals++;
+        if (!participants.Contains(participant)) participants.Add(participant);
+        ManageParticipant(participant);
+    }
+
+    public bool IsAnimalAbleToJoinParty(PrincessBehaviour participant) =>
+        (participant.CanEat() || participant.State == CreatureState.Talking) && participant.IsGrounded && !ReferenceEquals(participant, mainAnimal) && participant.Enabled;
+
+    private void ManageParticipant(PrincessBehaviour guest)
+    {
+        RoomBase room = RoomBase.Instance;
+        Vector3 place;
+        if (positionSlot < currentFormation.AnimalPositions.Count)
+        {
+            place = currentFormation.AnimalPositions[positionSlot++].WorldPosition;
+            if (place.X > room.RoomWidthRightWithoutExt || place.X < -room.RoomWidthLeftWithoutExt)
+            {
+                walkingAnimals--;
+                return;
+            }
+            place.Y = RoomBase.GetYFromZ(place.Z);
+            if (Vector3.Distance(guest.Position, place) >= TELEPORT_DISTANCE) TeleportParticipant(guest);
+        }
+        else if (room.ObjIsInCameraArea(guest.Object)) place = GetRandomPosition(guest);
+        else
+        {
+            walkingAnimals--;
+            return;
+        }
+        hatManager.PutHatOnAnimal(guest);
+        particlesController.PlayHatParticles(guest);
+        MoveToPosition(guest, place, OnMoveToPositionComplete(guest));
+    }
+
+    /// <summary>Whoever is out of sight starts where the player sees her come in.</summary>
+    protected void TeleportParticipant(PrincessBehaviour participant)
+    {
+        Vector3 place = participant.Position;
+        float half = sceneCamera!.size * sceneCamera.Aspect, seen = sceneCamera.Position.X;
+        if (MathF.Abs(place.X - seen) <= half) return;
+        float depth = IsPicnic ? TELEPORT_INITIAL_PICNIC_Z : place.Z;
+        participant.Position = new Vector3(seen + MathF.CopySign(half, place.X - seen), RoomBase.GetYFromZ(depth), depth);
+    }
+
+    /// <summary>Somewhere beside the party, on her side of it.</summary>
+    private Vector3 GetRandomPosition(PrincessBehaviour princess)
+    {
+        float way = Chance.Range(0.8f, 3), x = princess.Position.X;
+        float depth = IsPicnic ? MathF.Min(way / ANIMAL_POS_Z_RANDOM, MOST_DEPTH_AT_PICNIC) + ANIMAL_POS_Z_OFFSET_PICNIC : way + ANIMAL_POS_Z_OFFSET;
+        return new Vector3(eventPositionX > x ? x + way / ANIMAL_POS_Z_RANDOM : x - way, RoomBase.GetYFromZ(depth), depth);
+    }
+
+    /// <summary>From now on the party moves her, and no finger.</summary>
+    protected void TakeOver(PrincessBehaviour princess)
+    {
+        princess.mindBubble.Hide();
+        ResetAnimationAllTracks(princess);
+        Tween.CancelAll(princess);
+        princess.Enabled = false;
+        princess.SetAllColliders(false);
+        if (princess.State != CreatureState.InToy) princess.SetState(CreatureState.Waiting);
+        princess.ResetTrack(AnimationTrack.Emotion);
+        princess.rigidBody.isKinematic = true;
+    }
+
+    protected void MoveToPosition(PrincessBehaviour princess, Vector3 destination, IEnumerator<Wait> onCompleteMove)
+    {
+        TakeOver(princess);
+        StartRoutine(Walk(princess, destination, onCompleteMove));
+    }
+
+    private IEnumerator<Wait> Walk(PrincessBehaviour princess, Vector3 destination, IEnumerator<Wait> onArrival)
+    {
+        const float ALREADY_THERE = 1e-5f;
+        float way = Vector3.Distance(princess.Position, destination), seconds = MathF.Max(way / Chance.Range(SLOWEST, FASTEST), MINIMUM_ANIM_TIME_SCALE);
+        if (way >= ALREADY_THERE && seconds <= MAXIMUM_ANIM_TIME_SCALE)
+        {
+            princess.animList.TrackMovement.TimeScale = seconds;
+            princess.Loop(princess.AnimationsData.WalkDirectional.GetDirectionAnimation(destination.X < princess.Position.X ? Direction.Left : Direction.Right));
+            yield return Wait.For(Tween.Position(princess.Transform, destination, seconds));
+        }
+        else princess.Position = destination;
+        if (princess.IsAlive) yield return Wait.For(onArrival);
+        else
+        {
+            CountOff();
+            hatManager.RemoveHat(princess);
+        }
+    }
+
+    /// <summary>One less to wait for.</summary>
+    private void CountOff() => walkingAnimals = Math.Max(0, walkingAnimals - 1);
+
+    /// <summary>She has arrived.</summary>
+    protected void PrepareAnimalForSequence(PrincessBehaviour princess)
+    {
+        CountOff();
+        princess.animList.TrackMovement.TimeScale = 1;
+        ResetAnimationAllTracks(princess);
+    }
+
+    protected static void ResetAnimationAllTracks(PrincessBehaviour princess)
+    {
+        princess.ResetTrack(AnimationTrack.Emotion);
+        princess.ResetTrack(AnimationTrack.Eat);
+    }
+
+    /// <summary>What a guest does once she is there.</summary>
+    protected virtual IEnumerator<Wait> OnMoveToPositionComplete(PrincessBehaviour princess)
+    {
+        PrepareAnimalForSequence(princess);
+        yield return Wait.For(PlayAnimationWhile(princess, () => isInProgress, GetDefaultTrack()));
+        SayGoodbye(princess);
+    }
+
+    protected void SayGoodbye(PrincessBehaviour guest)
+    {
+        ResetParticipant(guest);
+        if (guest.IsAlive) guest.Loop(guest.AnimationsData.Happy);
+    }
+
+    /// <summary>She is herself again, with her own hat.</summary>
+    protected void ResetParticipant(PrincessBehaviour princess)
+    {
+        hatManager.RemoveHat(princess);
+        if (!princess.IsAlive) return;
+        ResetAnimationAllTracks(princess);
+        princess.Loop(princess.AnimationsData.Idle);
+        particlesController.PlayHatParticles(princess);
+        princess.Enabled = true;
+        princess.SetAllColliders(true);
+        if (princess.State == CreatureState.InToy) return; // the toy lets her go
+        princess.SetState(CreatureState.Waiting);
+        princess.rigidBody.isKinematic = false;
+    }
+}

@@ -1,0 +1,109 @@
+/// <summary>A party round one princess: her friends come, get hats, and dance until it is over. Then everybody is as she was before.</summary>
+public abstract partial class CelebrationEventBase : Component
+{
+    protected const float CAMERA_MOVE_DURATION = 3.5f;
+
+    /// <summary>One for each kind of party that can be held here.</summary>
+    public List<AnimalsFormation> formations = [];
+    public CelebrationHatsManager hatManager = null!;
+    public CelebrationParticlesController particlesController = null!;
+    public CelebrationSoundsController soundController = null!;
+    public CelebrationAnimationData birthdayAnimationsData = null!;
+    /// <summary>The room's own, if none is set.</summary>
+    public Camera? sceneCamera;
+    /// <summary>Whoever comes into them while the party is on joins it.</summary>
+    public List<Collider3> colliders = [];
+
+    protected PrincessBehaviour? mainAnimal;
+    protected CelebrationTypes currentType;
+    protected bool isInProgress;
+    /// <summary>Where the party is.</summary>
+    protected float eventPositionX;
+    private readonly List<PrincessBehaviour> participants = [];
+    private IReadOnlyDictionary<CelebrationTypes, AnimalsFormation> celebrationFormations = new Dictionary<CelebrationTypes, AnimalsFormation>();
+    private AnimalsFormation currentFormation = null!;
+    private CelebrationWeightedAnimations celebrationAnimations = null!;
+    private int positionSlot, walkingAnimals;
+
+    public bool IsInProgress => isInProgress;
+    public CelebrationTypes CurrentType => currentType;
+    public PrincessBehaviour? MainAnimal => mainAnimal.OrNone;
+    public IReadOnlyList<PrincessBehaviour> Participants => participants;
+    /// <summary>How many are still on their way, with her whose party it is.</summary>
+    public int WalkingAnimals => walkingAnimals;
+
+    public virtual void Initialize()
+    {
+        particlesController.Initialize();
+        birthdayAnimationsData.InitializeAnimationWeights();
+        celebrationFormations = formations.ToDictionary(static formation => formation.Type);
+        currentFormation = formations[0];
+        if (!sceneCamera.IsAlive) sceneCamera = RoomBase.Instance.GameCamera;
+    }
+
+    public abstract void StartCelebration(PrincessBehaviour princessBehaviour, CelebrationTypes celebrationType);
+    /// <summary>What she does whose party it is.</summary>
+    protected abstract IEnumerator<Wait> StartCoreCelebrationSequence();
+
+    protected void PrepareForCelebrationEvent(PrincessBehaviour princessBehaviour, CelebrationTypes celebrationType)
+    {
+        participants.Clear();
+        (mainAnimal, isInProgress, walkingAnimals, positionSlot) = (princessBehaviour, true, 1, 0);
+        SetBirthdayTypeAndFormation(celebrationType);
+        MusicController.Instance.OrNone?.PlayCelebrationMusic(currentType);
+    }
+
+    /// <summary>What kind of party a birthday becomes depends on where in the room it is.</summary>
+    private void SetBirthdayTypeAndFormation(CelebrationTypes celebrationType)
+    {
+        float x = mainAnimal!.Position.X;
+        if (celebrationType != CelebrationTypes.BirthdayParty) currentFormation = celebrationFormations[celebrationType];
+        else if (formations.Find(one => one.RoomBoundaries.X < x && x < one.RoomBoundaries.Y) is { } here) currentFormation = here;
+        currentType = currentFormation.Type;
+        celebrationAnimations = birthdayAnimationsData.BirthdayAnimations[currentType];
+    }
+
+    protected bool IsPicnic => currentType == CelebrationTypes.PicnicParty;
+    /// <summary>On a rug they only move their faces.</summary>
+    protected AnimationTrack GetDefaultTrack() => IsPicnic ? AnimationTrack.Emotion : AnimationTrack.Movement;
+    protected SpineAni GetIdleAnim(PrincessAnimationsData data) => IsPicnic ? data.Idle3 : data.Idle;
+
+    protected void ActivateColliders(bool isActivated, Vector3 position)
+    {
+        foreach (Collider3 area in colliders)
+        {
+            area.Transform.WorldPosition = position;
+            area.Object.Active = isActivated;
+        }
+    }
+
+    public override void OnFrame()
+    {
+        if (isInProgress && !mainAnimal.IsAlive) BreakOff();
+    }
+
+    /// <summary>She whose party it is has left the room.</summary>
+    protected virtual void BreakOff()
+    {
+        hatManager.RemoveHat(mainAnimal!);
+        EndCelebrationEvent();
+    }
+
+    /// <summary>The guests find out by themselves.</summary>
+    protected void EndCelebrationEvent()
+    {
+        if (mainAnimal.IsAlive) ResetParticipant(mainAnimal);
+        ActivateColliders(false, Vector3.Zero);
+        particlesController.StopConfettiParticles();
+        (isInProgress, positionSlot, walkingAnimals) = (false, 0, 0);
+        MusicController.Instance.OrNone?.FadeOutCelebrationMusic(currentType);
+    }
+
+    /// <summary>The room is left: looks outlive it.</summary>
+    public override void OnDestroyed()
+    {
+        hatManager.RemoveHats();
+        if (isInProgress) MusicController.Instance.OrNone?.FadeOutCelebrationMusic(currentType);
+        isInProgress = false;
+    }
+}

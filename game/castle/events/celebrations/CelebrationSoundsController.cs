@@ -1,0 +1,28 @@
+/// <summary>Plays a party's sounds where the party is.</summary>
+public sealed class CelebrationSoundsController : Component
+{
+    public sealed class CelebrationSoundEntry : SoundBase<CelebrationSounds>
+    {
+        public CelebrationSounds soundType;
+        public float volume = 1;
+        /// <summary>Seconds until it is heard, unless its call says otherwise.</summary>
+        public float delay;
+
+        public override CelebrationSounds Type => soundType;
+        public float Volume => volume;
+        public float Delay => delay;
+    }
+
+    public List<CelebrationSoundEntry> birthdaySounds = [];
+
+    private Dictionary<CelebrationSounds, CelebrationSoundEntry> soundEntries = [];
+
+    public override void OnCreated() => soundEntries = birthdaySounds.ToDictionary(static entry => entry.Type);
+
+    public void PlaySound(CelebrationSounds type, float positionX, float delay = 0, bool playRandom = false)
+    {
+        if (!soundEntries.TryGetValue(type, out CelebrationSoundEntry? entry)) return;
+        AudioClip clip = playRandom ? Chance.Pick(entry.Clips) : entry.Clips[0];
+        SoundController.Instance.OrNone?.PlayAudioClip(clip, entry.Volume, _isSpatial: true, positionX, delay > 0 ? delay : entry.Delay);
+    }
+}

@@ -1,0 +1,116 @@
+using KamoKIDS;
+
+namespace Tests;
+
+/// <summary>The advent calendar from its first door to the egg, over restarts, and the party at the tree.</summary>
+public sealed class ChristmasTests
+{
+    private static GamePlay Begin(string now, string? data = null, int opened = 0)
+    {
+        GamePlay play = GamePlay.Start(framesPerSecond: 20, now: DateTimeOffset.Parse(now, System.Globalization.CultureInfo.InvariantCulture), data: data);
+        play.Do("household 4");
+        SavedData.SetInt("CHRISTMAS_2023", 1); // the greeting has been seen
+        if (opened > 0) (ChristmasEventDataManager.Instance.IsAdventCalendarUnlocked, ChristmasEventDataManager.Instance.UnlockedChristmasGifts) = (true, [.. Enumerable.Repeat(true, opened)]);
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        return play;
+    }
+
+    private static AdventCalendar Calendar(GamePlay play) => play.Object("AdventCalendar").GetComponent<AdventCalendar>()!;
+
+    private static AdventCalendar Open(GamePlay play)
+    {
+        RoomBase.Instance.PopupsManager.ShowPopup(Popups.AdventCalendar);
+        play.Wait(1);
+        return Calendar(play);
+    }
+
+    [Theory]
+    [InlineData("2026-12-06T06:00:00Z", 153.75f)]
+    [InlineData("2026-12-06T21:00:00Z", 35)]
+    public void On_the_sixth_day_two_doors_wait_and_the_next_one_thaws(string now, float cover)
+    {
+        using GamePlay play = Begin(now, opened: 4);
+        AdventDay[] days = [.. Open(play).adventDays];
+        Assert.Equal([.. Enumerable.Repeat(AdventDayState.Unlocked, 4), AdventDayState.Available, AdventDayState.Available, AdventDayState.Pending, .. Enumerable.Repeat(AdventDayState.Locked, 17)],
+            days.Select(static day => day.CurrentState));
+        Assert.Equal(cover, days[6].progress.RectTransform.SizeDelta.Y, 1);
+    }
+
+    [Fact]
+    public void Coins_come_once_and_what_stands_in_the_room_comes_back()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        int coins;
+        using (GamePlay play = Begin("2026-12-04T12:00:00Z", data))
+        {
+            play.Find<ToyChristmasGiftbox>("GiftBox").OnTouch(null!);
+            coins = PlayerDataManager.Instance.Coins;
+            AdventCalendar calendar = Open(play);
+            foreach (int day in (int[])[1, 2, 3, 0]) // an ornament before there is a tree
+            {
+                calendar.adventDays[day].Open();
+                calendar.adventDays[day].Open();
+                play.Wait(day == 0 ? 0.2f : 5);
+            }
+            Assert.Equal(coins + 50, PlayerDataManager.Instance.Coins);
+            calendar.Close(); // in the middle of the last gift
+            play.Wait(4);
+            Assert.True(play.Object("Wreath").ActiveInHierarchy && play.Object("Decorations/Garland").ActiveInHierarchy);
+        }
+        using (GamePlay play = Begin("2026-12-05T12:00:00Z", data))
+        {
+            Assert.Equal(coins + 50, PlayerDataManager.Instance.Coins);
+            Assert.True(play.Object("Wreath").ActiveInHierarchy && play.Object("Decorations/Garland").ActiveInHierarchy && play.Object("Decorations/Tree").ActiveInHierarchy);
+            Assert.False(play.Find<ToyChristmasTree>().GiftBox.Object.Active);
+        }
+        using (GamePlay play = Begin("2027-12-01T12:00:00Z", data)) Assert.Empty(Calendar(play).UnlockedAdventDays);
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("2026-12-25T12:00:00Z")]
+    [InlineData("2027-02-03T12:00:00Z")]
+    public void The_egg_comes_once_taken_or_forgotten(string now)
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Begin("2026-12-25T10:00:00Z", data, opened: 24)) play.Do("wait 1");
+        using (GamePlay play = Begin(now, data))
+        {
+            if (ChristmasEventDataManager.Instance.IsChristmasEventEnabled)
+            {
+                AdventCalendar calendar = Open(play);
+                calendar.christmasEgg.SpawnEgg();
+                calendar.christmasEgg.SpawnEgg();
+            }
+            play.Wait(2);
+            Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.ice));
+        }
+        using (GamePlay play = Begin(now, data))
+        {
+            play.Wait(2);
+            Assert.False(play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
+            Assert.Equal(5, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) + PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
+    public void A_party_at_the_tree_lasts_ten_seconds_and_then_she_leaves_it()
+    {
+        using GamePlay play = Begin("2026-12-10T12:00:00Z", opened: 3);
+        PrincessManager princesses = RoomBase.Instance.PrincessesManager;
+        foreach (PrincessBehaviour other in princesses.Princesses.Skip(1).ToArray()) princesses.DespawnPrincess(other.PrincessType);
+        PrincessBehaviour only = princesses.Princesses[0];
+        play.Until($"{only.Object.Name}.PrincessBehaviour.IsIdling == true", 60);
+        play.Do("use ChristmasTree");
+        play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
+        play.Wait(9.5f);
+        ChristmasPartyController party = play.Find<ChristmasPartyController>();
+        Assert.True(party.IsInProgress);
+        play.Wait(3);
+        Assert.False(party.IsInProgress);
+        Assert.True(only is { Enabled: true, rigidBody.isKinematic: false, collideableCollider.Enabled: true } && !party.hatManager.HasHat(only));
+        Assert.True(play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
+    }
+}
