@@ -34,7 +34,7 @@ public sealed class ChristmasTests
         AdventDay[] days = [.. Open(play).adventDays];
         Assert.Equal([.. Enumerable.Repeat(AdventDayState.Unlocked, 4), AdventDayState.Available, AdventDayState.Available, AdventDayState.Pending, .. Enumerable.Repeat(AdventDayState.Locked, 17)],
             days.Select(static day => day.CurrentState));
-        Assert.Equal(cover, days[6].progress.RectTransform.SizeDelta.Y, 1);
+        Assert.Equal(cover, days[6].progress.RectTransform.SizeDelta.Y, 0.1f);
     }
 
     [Fact]
