@@ -78,7 +78,7 @@ public sealed class AdventCalendar : PopupController
     /// <summary>The house needs the whole height.</summary>
     private static void ShowBarsUI(bool isEnabled)
     {
-        if (RoomUIManager.Instance.OrNone is { } hud) hud.CoinsBar.Object.Active = isEnabled;
+        if (RoomUIManager.Instance.OrNone is { } hud) hud.TopUIBar.Active = isEnabled;
     }
 
     public override void OnClose()
