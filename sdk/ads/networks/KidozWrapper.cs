@@ -1,0 +1,79 @@
+namespace KamoKIDS;
+
+public enum KidozEvent { Loaded, FailedToLoad, FailedToShow, Impression, Shown, Received, Closed }
+
+/// <summary>What the program asks of the Kidoz library. Types are "interstitial" and "video".</summary>
+public interface IKidozSDK
+{
+    /// <param name="report">An ad's type, what became of it, and the library's own text.</param>
+    void Init(string developerID, string securityToken, Action<string, KidozEvent, string> report);
+    void Load(string type);
+    bool IsLoaded(string type);
+    void Show(string type);
+}
+
+public sealed class KidozWrapper : OutsideAdService
+{
+    private readonly IKidozSDK library;
+    private string dev_id = "", token = "";
+
+    public KidozWrapper(IKidozSDK library) : base(SDKDebug.ServiceName.Kidoz) => (this.library, service_id) = (library, SERVICE_KIDOZ);
+
+    public override void SetData(AppConfigAdNetwork data)
+    {
+        base.SetData(data);
+        dev_id = KeyFor(data.settings.key1, data.settings.key1_no_comp);
+        token = KeyFor(data.settings.key2, data.settings.key2_no_comp);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (dev_id.Length == 0 || token.Length == 0) return;
+        library.Init(dev_id, token, (type, news, text) => OnMainThread(() => OnEvent(type, news, text)));
+        Write("Kidoz: Init");
+        state = STATE_ENABLED;
+    }
+
+    public override bool LoadAd(AdData ad, AdPreferences preferences)
+    {
+        if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
+        Write($"Kidoz: Load {ad.type} ad");
+        BeginLoad(ad);
+        library.Load(ad.type);
+        return true;
+    }
+
+    public override bool ShowAd(AdData ad)
+    {
+        base.ShowAd(ad);
+        if (!IsFullScreen(ad.type) || !library.IsLoaded(ad.type)) return false;
+        Write($"Kidoz: Show {ad.type} ad");
+        ad.SetEmpty();
+        completed = false; // the ad before may have been watched
+        library.Show(ad.type);
+        state = STATE_SHOWING_AD;
+        return true;
+    }
+
+    private void OnEvent(string type, KidozEvent news, string text)
+    {
+        Write($"Kidoz: {type} {news} {text}");
+        switch (news)
+        {
+            case KidozEvent.Loaded: OnLoaded(type); break;
+            case KidozEvent.FailedToLoad: OnLoadFailed(type, "failedToLoad"); break;
+            case KidozEvent.FailedToShow: OnShowFailed(type); break;
+            case KidozEvent.Impression:
+                AdStarted();
+                completed = type == AdData.TYPE_INTERSTITIAL;
+                Track(EVENT_SHOW, type, GetRatedImpression("Kidoz", type));
+                break;
+            case KidozEvent.Received: completed = true; break;
+            case KidozEvent.Closed:
+                if (IsOnScreen(type)) AdCompleted(completed);
+                Track(EVENT_FINISHED, type);
+                break;
+        }
+    }
+}

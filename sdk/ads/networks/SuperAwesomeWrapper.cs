@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace KamoKIDS;
+
+public enum SAEvent { adLoaded, adEmpty, adFailedToLoad, adAlreadyLoaded, adShown, adFailedToShow, adClicked, adEnded, adClosed, adPaused, adPlaying }
+
+/// <summary>What the program asks of the SuperAwesome library. Types are "interstitial" and "video".</summary>
+public interface ISuperAwesomeSDK
+{
+    /// <param name="canSkip">Films have a button that closes them, with a warning.</param>
+    /// <param name="report">An ad's type, its placement, and what became of it.</param>
+    void Init(bool isPortrait, bool canSkip, Action<string, int, SAEvent> report);
+    void Load(string type, int placementId);
+    bool HasAdAvailable(string type, int placementId);
+    void Play(string type, int placementId);
+}
+
+public sealed class SuperAwesomeWrapper : OutsideAdService
+{
+    private readonly ISuperAwesomeSDK library;
+    private string app_key = "";
+
+    public SuperAwesomeWrapper(ISuperAwesomeSDK library) : base(SDKDebug.ServiceName.SuperAwesome) => (this.library, service_id) = (library, SERVICE_SUPER_AWESOME);
+
+    public override void SetData(AppConfigAdNetwork data)
+    {
+        base.SetData(data);
+        app_key = KeyFor(data.settings.key1, data.settings.key1_no_comp);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Write("SuperAwesome: Init");
+        if (app_key.Length == 0) return;
+        library.Init(Screen.Size.X < Screen.Size.Y, AppConfig.settings is { super_awesome_skipable_ads: true }, (type, placement, news) => OnMainThread(() => OnEvent(type, placement, news)));
+        state = STATE_ENABLED;
+    }
+
+    /// <summary>An ad's key lists the placements that can serve it.</summary>
+    private static int[] PlacementsOf(AdData ad) =>
+        [.. KeyFor(ad.key, ad.key_no_comp).Split(';').Select(static one => int.TryParse(one, CultureInfo.InvariantCulture, out int id) ? id : 0)];
+
+    public override bool LoadAd(AdData ad, AdPreferences preferences)
+    {
+        if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
+        int[] placements = PlacementsOf(ad);
+        int id = placements[Chance.Range(0, placements.Length)];
+        Write($"SuperAwesome: Load {ad.type} ad with key: {id}");
+        BeginLoad(ad);
+        library.Load(ad.type, id);
+        return true;
+    }
+
+    public override bool ShowAd(AdData ad)
+    {
+        base.ShowAd(ad);
+        if (!IsFullScreen(ad.type)) return false;
+        int id = Array.Find(PlacementsOf(ad), id => library.HasAdAvailable(ad.type, id));
+        if (!library.HasAdAvailable(ad.type, id))
+        {
+            ad.SetEmpty();
+            return false;
+        }
+        Write($"SuperAwesome: Show {ad.type} ad with key: {id}");
+        library.Play(ad.type, id);
+        state = STATE_SHOWING_AD;
+        return true;
+    }
+
+    private void OnEvent(string type, int placement_id, SAEvent news)
+    {
+        Write($"SuperAwesome: Event {type} {news} with placement id: {placement_id}");
+        switch (news)
+        {
+            case SAEvent.adLoaded: OnLoaded(type); break;
+            case SAEvent.adAlreadyLoaded: SetAdLoaded(null, type); break;
+            case SAEvent.adEmpty: OnLoadFailed(type, "nofill"); break;
+            case SAEvent.adFailedToLoad: OnLoadFailed(type, "failedToLoad"); break;
+            case SAEvent.adShown:
+                AdStarted();
+                completed = type == AdData.TYPE_INTERSTITIAL;
+                Track(EVENT_SHOW, type, GetRatedImpression("SuperAwesome", type));
+                break;
+            case SAEvent.adClicked: Track(EVENT_CLICK, type); break;
+            case SAEvent.adFailedToShow when IsOnScreen(type): AdCompleted(false); break;
+            case SAEvent.adEnded when IsOnScreen(type): completed = true; break;
+            case SAEvent.adClosed when IsOnScreen(type):
+                AdCompleted(completed);
+                Track(EVENT_FINISHED, type);
+                SetAdEmpty(null, type);
+                break;
+        }
+    }
+}

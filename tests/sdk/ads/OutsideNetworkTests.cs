@@ -1,0 +1,77 @@
+using KamoKIDS;
+using KamoKIDS.InGameAds;
+
+namespace Tests;
+
+public sealed class OutsideNetworkTests
+{
+    private sealed class Kidoz : IKidozSDK
+    {
+        public Action<string, KidozEvent, string> Report = null!;
+
+        public void Init(string developerID, string securityToken, Action<string, KidozEvent, string> report) => Report = report;
+        public void Load(string type) => Report(type, KidozEvent.Loaded, "");
+        public bool IsLoaded(string type) => true;
+        public void Show(string type) { }
+    }
+
+    private sealed class LevelPlay : ILevelPlaySDK
+    {
+        public readonly List<string> Calls = [];
+
+        public void SetMetaData(string key, string value) => Calls.Add($"{key} {value}");
+        public void SetGDPRConsents(IReadOnlyDictionary<string, bool> consents) => Calls.Add($"consent {consents.Values.Any(static one => one)}");
+        public void SetCCPA(bool isSaleForbidden) => Calls.Add($"ccpa {isSaleForbidden}");
+        public void SetCOPPA(bool isChild) => Calls.Add($"coppa {isChild}");
+        public void SetSegment(long userCreationDate, IReadOnlyDictionary<string, string> custom) { }
+        public void ValidateIntegration() { }
+        public void LaunchTestSuite() { }
+        public void Init(string appKey, Action<string?> done, Action<string, LevelPlayEvent, int> report, Action<ImpressionData> paid) => Calls.Add("init");
+        public bool IsAdReady(string type) => false;
+        public void LoadAd(string type, string adUnitId, string placement, AdPreferences preferences) { }
+        public void ShowAd(string type, string placement) { }
+        public void HideBanner() { }
+    }
+
+    [Fact]
+    public void A_network_knows_that_it_deals_with_a_child_before_it_starts_and_the_log_keeps_its_key()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        LevelPlay library = new();
+        IronSourceWrapper network = new(library);
+        network.SetData(new AppConfigAdNetwork { settings = new() { key1 = "secretkey" } });
+        network.Init();
+        Assert.Equal(["consent False", "ccpa True", "coppa True", "is_deviceid_optout true"], library.Calls[..4]);
+        Assert.Equal(["Pangle_COPPA 1", "AdMob_MaxContentRating MAX_AD_CONTENT_RATING_G", "init"], library.Calls[^3..]);
+        Assert.DoesNotContain(SDKDebug.logQueue, static line => line.Message.Contains("secretkey"));
+    }
+
+    [Theory]
+    [InlineData(RenderType.Banner, 3, 2.5, "Prefabs/Banner_300_250")]
+    [InlineData(RenderType.Banner, 1, 2, "Prefabs/Banner_300_600")]
+    [InlineData(RenderType.Video, -2, 1, "Prefabs/Video_16_9")]
+    [InlineData(RenderType.Video, 1, 1, "Prefabs/Video_4_3")]
+    public void A_surface_gets_the_template_of_the_nearest_shape(RenderType type, float width, float height, string template) =>
+        Assert.Equal(template, GadsmeWrapper.GetAdPrefab(type, width, height));
+
+    [Fact]
+    public void A_film_that_was_broken_off_does_not_inherit_the_reward_of_the_one_before()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        Kidoz library = new();
+        AdServices.Register(new KidozWrapper(library));
+        AppConfig.settings!.ads_enabled = AppConfig.settings.rewarded_ads_enabled = true;
+        AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = 4, title = "Kidoz", settings = new() { enabled = true, key1 = "id", key2 = "token" } });
+        AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = 4, key = "a", type = "video", enabled = true }] });
+        AdServices.state = AdServices.STATE_LOADING_CONFIG;
+        List<bool> answers = [];
+        foreach (KidozEvent[] steps in new KidozEvent[][] { [KidozEvent.Impression, KidozEvent.Received, KidozEvent.Closed], [KidozEvent.Closed] })
+        {
+            play.Step(4);
+            Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_INCREASE_STATUS, answers.Add));
+            foreach (KidozEvent step in steps) library.Report("video", step, "");
+            play.Step(2);
+        }
+        Assert.Equal([true, false], answers);
+    }
+}
