@@ -11,18 +11,6 @@ public sealed class HorseRanchRoom : RoomBase
 
     public override string TrashLoadName => "TrashListHorseRanch";
 
-    public override void OnEnabled()
-    {
-        base.OnEnabled();
-        UiManager.OnGoBackToMainRoomClick.Add(GoBackToMainRoom);
-    }
-
-    public override void OnDisabled()
-    {
-        UiManager.OnGoBackToMainRoomClick.Remove(GoBackToMainRoom);
-        base.OnDisabled();
-    }
-
     public override void OnStarted() => StartRoutine(Start());
 
     private IEnumerator<Wait> Start()
@@ -83,11 +71,11 @@ public sealed class HorseRanchRoom : RoomBase
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
     }
 
-    private void GoBackToMainRoom()
+    protected override void GoBackToMainRoom()
     {
         if (IsLeaving) return;
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.HorseRanch, HORSE_RANCH_EVENT_GROUP_NAME, EXIT_TRACKING_NAME, CATEGORY_GROUP_NAME);
-        ToScene(Scenes.MainRoom);
+        base.GoBackToMainRoom();
     }
 
     public override IReadOnlyList<CreatureBehaviourBase> GetCreaturesAbleToParticipate(CreatureType kind) =>

@@ -55,6 +55,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         }
         uiManager.OrNone?.OnGamesButtonClick.Add(ShowGames);
         uiManager.OrNone?.OnShopButtonClick.Add(ShowShop);
+        uiManager.OrNone?.OnGoBackToMainRoomClick.Add(GoBackToMainRoom);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged += ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged += ToggleSFX;
         SubscriptionRoot.PlayButtonClicked += EnableInput;
@@ -71,6 +72,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         }
         uiManager.OrNone?.OnGamesButtonClick.Remove(ShowGames);
         uiManager.OrNone?.OnShopButtonClick.Remove(ShowShop);
+        uiManager.OrNone?.OnGoBackToMainRoomClick.Remove(GoBackToMainRoom);
         IndicatorManager.GetController(IndicatorType.Music).OnValueChanged -= ToggleMusic;
         IndicatorManager.GetController(IndicatorType.Sounds).OnValueChanged -= ToggleSFX;
         SubscriptionRoot.PlayButtonClicked -= EnableInput;
@@ -86,6 +88,9 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         UiManager.ToggleUI(true);
         InputManager.EnableTouch();
     }
+
+    /// <summary>Rooms away from the great one have a button for it.</summary>
+    protected virtual void GoBackToMainRoom() => ToScene(Scenes.MainRoom);
 
     private void ShowGames() => gamesManager.OrNone?.ShowGames();
     private void ShowShop() => shopController.OrNone?.ShowShop();

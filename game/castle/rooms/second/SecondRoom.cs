@@ -17,18 +17,6 @@ public sealed class SecondRoom : RoomBase
         restricedAreas.Add(kitchenArea);
     }
 
-    public override void OnEnabled()
-    {
-        base.OnEnabled();
-        UiManager.OnGoBackToMainRoomClick.Add(GoBackToMainRoom);
-    }
-
-    public override void OnDisabled()
-    {
-        UiManager.OnGoBackToMainRoomClick.Remove(GoBackToMainRoom);
-        base.OnDisabled();
-    }
-
     public override void OnStarted() => StartRoutine(Start());
 
     private IEnumerator<Wait> Start()
@@ -72,6 +60,4 @@ public sealed class SecondRoom : RoomBase
 
     /// <summary>All of it is there from the beginning.</summary>
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions) => (ROOM_BOUND_PADDING - maxRoomSizeLeft, maxRoomSizeRight - ROOM_BOUND_PADDING);
-
-    private void GoBackToMainRoom() => ToScene(Scenes.MainRoom);
 }
