@@ -8,6 +8,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     public JumperGiftBoxPreview? previewBoxJumper;
     /// <summary>Comes with the first princess.</summary>
     public PortalBox? portalBox;
+    public AvatarMachine? avatarMachine;
 
     public override IEnumerator<Wait> DisplayOneByOne()
     {
@@ -26,7 +27,13 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         TrySpawnPortalBox();
     }
 
-    public override void OnPrincessHatched(PrincessBehaviour princess) => (GetSpecialItem(SpecialUnlockableItems.HorseRanchDoor) as HorseRanchDoor).OrNone?.HandleDoorRecheck(princess);
+    public override void OnPrincessHatched(PrincessBehaviour princess)
+    {
+        TryUnlockAvatarMachine(princess);
+        (GetSpecialItem(SpecialUnlockableItems.HorseRanchDoor) as HorseRanchDoor).OrNone?.HandleDoorRecheck(princess);
+    }
+
+    private void TryUnlockAvatarMachine(PrincessBehaviour princess) => avatarMachine.OrNone?.TryUpdateAvatarMachine(princess);
 
     private void TrySpawnPortalBox()
     {

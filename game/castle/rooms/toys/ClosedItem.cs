@@ -22,18 +22,3 @@ public abstract class ClosedItem : UnlockableItem
 
     protected abstract void Rattle();
 }
-
-/// <summary>Closed furniture whose locks rattle.</summary>
-public abstract class LockedItem : ClosedItem
-{
-    public SpineAni click = null!;
-
-    protected abstract MainRoomToysSounds ClickSound { get; }
-
-    protected override void Rattle()
-    {
-        Animations.PlayAnimation(click, loop: false);
-        Animations.AddToPlaySequence(locked, loop: true);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(ClickSound, 1, true, Position.X);
-    }
-}

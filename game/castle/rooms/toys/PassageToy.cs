@@ -1,12 +1,16 @@
 /// <summary>A way into another scene: a princess hops in, becomes smaller until she is gone, and the player follows her.</summary>
 public abstract class PassageToy : ToyBase
 {
+    private bool isPassing;
+
     /// <summary>Only the player sends somebody through: the scene never changes because somebody strolls by.</summary>
     public override void OnTriggerEntered(Collider3 other) { }
 
     protected override void BeginEquip(PrincessBehaviour princess)
     {
         base.BeginEquip(princess);
+        isPassing = MayPass(princess.PrincessType);
+        if (!isPassing) return;
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         SetInput(false);
     }
@@ -20,7 +24,7 @@ public abstract class PassageToy : ToyBase
     protected override void EndEquip()
     {
         base.EndEquip();
-        StartRoutine(Pass(princess!.PrincessType));
+        if (isPassing) StartRoutine(Pass(princess!.PrincessType));
     }
 
     private IEnumerator<Wait> Pass(PrincessType traveller)
@@ -31,6 +35,8 @@ public abstract class PassageToy : ToyBase
     }
 
     protected abstract Scenes Destination { get; }
+    /// <summary>Whoever may not only stays for a while.</summary>
+    protected virtual bool MayPass(PrincessType traveller) => true;
     /// <summary>Seconds from her arrival until the scene changes.</summary>
     protected virtual float GoToSceneDelay => 0.2f;
     /// <summary>She gets smaller on her way, until she is gone.</summary>
@@ -53,12 +59,16 @@ public abstract class PassageToy : ToyBase
     }
 
     /// <summary>She stays inside until the scene has changed.</summary>
-    protected override void EquipedUpdate() { }
+    protected override void EquipedUpdate()
+    {
+        if (!isPassing) base.EquipedUpdate();
+    }
 
     protected override void EndRemove()
     {
         if (Princess is { } guest) guest.Transform.LocalScale = Vector3.One;
-        SetInput(true);
+        if (isPassing) SetInput(true);
+        isPassing = false;
         base.EndRemove();
     }
 

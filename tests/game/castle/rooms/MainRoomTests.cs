@@ -54,7 +54,10 @@ public sealed class MainRoomTests
     public void Furniture_moves_only_where_it_can_be_seen()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
-        SkeletonRenderer box = play.Find<AvatarMachine>().figure;
+        AvatarMachine machine = play.Find<AvatarMachine>();
+        play.Wait(1);
+        machine.machineParent.Active = true; // it comes with the first princess
+        SkeletonRenderer box = machine.machineSkeletonAnimation;
         float reach = 1.5f * RoomBase.Instance.CameraMovement.CameraHalfWidth;
         foreach ((float distance, bool moves) in new[] { (reach + 0.1f, false), (reach - 0.1f, true), (reach + 0.1f, false) })
         {

@@ -107,17 +107,15 @@ public sealed class ToyTests
         Assert.False(princess.rigidBody.isKinematic);
     }
 
-    [Theory]
-    [InlineData("PortalBox")]
-    [InlineData("AvatarMachine")]
-    public void Closed_furniture_answers_a_tap_and_comes_to_rest_as_it_was(string name)
+    [Fact]
+    public void The_portals_box_answers_a_tap_and_comes_to_rest_as_it_was()
     {
         using GamePlay play = Start(out _);
-        ClosedItem item = play.Find<ClosedItem>(name);
+        PortalBox item = play.Find<PortalBox>();
         RoomBase.Instance.SetCameraX(item.Position.X, clamp: true);
         play.Step();
         (string?, float) atRest = Look();
-        play.Tap($"{name}/Body");
+        play.Tap("PortalBox/Body");
         play.Wait(0.2f);
         Assert.NotEqual(atRest, Look());
         play.Wait(1.5f);
