@@ -17,12 +17,17 @@ public sealed class ChristmasScreenController : Component
 
     public GiftBoxStates State { get; private set; }
 
+    private static bool IsDue => SavedData.GetInt(SAVED_DATA_KEY, 0) != SAVE_DATA_HAS_WATCHED_VALUE && ChristmasEventDataManager.Instance.IsChristmasEventEnabled;
+
     public override void OnCreated()
     {
-        if (SavedData.GetInt(SAVED_DATA_KEY, 0) == SAVE_DATA_HAS_WATCHED_VALUE || !ChristmasEventDataManager.Instance.IsChristmasEventEnabled) Object.Destroy();
+        if (!IsDue) Object.Destroy();
     }
 
-    public override void OnStarted() => RoomUIManager.Instance!.ToggleUINoDecorateAndSafeArea(false);
+    public override void OnStarted()
+    {
+        if (IsDue) RoomUIManager.Instance!.ToggleUINoDecorateAndSafeArea(false);
+    }
 
     /// <summary>The present was tapped.</summary>
     public void ClickBox()

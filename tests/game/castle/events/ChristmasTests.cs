@@ -13,6 +13,7 @@ public sealed class ChristmasTests
         if (opened > 0) (ChristmasEventDataManager.Instance.IsAdventCalendarUnlocked, ChristmasEventDataManager.Instance.UnlockedChristmasGifts) = (true, [.. Enumerable.Repeat(true, opened)]);
         play.Do("go MainRoom");
         play.Do("until scene MainRoom within 30");
+        Assert.True(play.Object("TopBar").ActiveInHierarchy && play.Object("Buttons").ActiveInHierarchy);
         return play;
     }
 
