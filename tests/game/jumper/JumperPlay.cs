@@ -11,6 +11,9 @@ internal sealed class JumperPlay : IDisposable
         Enter(scene);
     }
 
+    /// <summary>In a game that has come to a climb.</summary>
+    public JumperPlay(GamePlay game) => Game = game;
+
     public GamePlay Game { get; }
     public JumperControllerV2 Climb => Game.Find<JumperControllerV2>();
 

@@ -35,6 +35,8 @@ public sealed class CameraMovement : Component
     /// <summary>Fingers may pan. Scenes that lead the camera switch it off meanwhile.</summary>
     public bool AllowMovement { get; set; } = true;
     public bool IsDragging => touch is not null;
+    /// <summary>It is on a way of its own.</summary>
+    public bool IsLed => isMovingTransition;
     /// <summary>Half the width that is seen without zoom.</summary>
     public float CameraHalfWidth => InitialCamSize * cameraToMove.Aspect;
 

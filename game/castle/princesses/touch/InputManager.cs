@@ -39,6 +39,13 @@ public sealed class InputManager : Component
     public static void EnableTouch() => SetTouch(true);
     public static void DisableTouch() => SetTouch(false);
 
+    /// <summary>Whether fingers reach the room's things and pan its camera: not while a scene leads both.</summary>
+    public static void SetRoomInput(bool isOn)
+    {
+        SetTouch(isOn);
+        if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
+    }
+
     private static void SetTouch(bool isOn)
     {
         if (Instance is { } manager) manager.CanInteract = isOn;

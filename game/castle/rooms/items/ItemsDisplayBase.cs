@@ -79,6 +79,8 @@ public abstract class ItemsDisplayBase : Component
         SavedDataHelper.SetBool(type, true);
     }
 
+    protected SpecialUnlockableToyData GetSpecialItemData(SpecialUnlockableItems type) => specialUnlockableToyData.Find(data => data.ToyType == type)!;
+
     protected UnlockableItem? GetSpecialItem(SpecialUnlockableItems type) => specialItemsMap.GetValueOrDefault(type).OrNone;
 
     /// <summary>The toy of that place in the order has been won.</summary>

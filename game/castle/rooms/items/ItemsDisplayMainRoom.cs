@@ -6,9 +6,17 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
 
     /// <summary>Shows the next toy where it will stand.</summary>
     public JumperGiftBoxPreview? previewBoxJumper;
-    /// <summary>Comes with the first princess.</summary>
+    /// <summary>Comes with the first princess, and goes when the portal is out.</summary>
     public PortalBox? portalBox;
     public AvatarMachine? avatarMachine;
+    public PortalData portalData = null!;
+
+    /// <summary>Seconds for the camera to come to the portal's place, and how high above it stars burst.</summary>
+    private const float PORTAL_CAMERA_TIME = 1.5f, PORTAL_STARS_HEIGHT = 3;
+    /// <summary>The portal stands this far inside the view's right edge.</summary>
+    private const float PORTAL_CAMERA_MARGIN = 4;
+
+    public static bool IsPortalAvailable => PlayerDataManager.Instance.PortalState != PortalStates.Unavailable;
 
     public override IEnumerator<Wait> DisplayOneByOne()
     {
@@ -22,25 +30,78 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         using IEnumerator<Wait> others = base.DisplayOneByOne();
         while (others.MoveNext()) yield return others.Current;
         UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
-        if (SavedDataHelper.GetBool(SpecialUnlockableItems.PortalToy, false)) UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
+        if (IsPortalAvailable) UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
         TryInitJumperPreviewBox();
-        TrySpawnPortalBox();
+        ShowPortalBox();
     }
 
     public override void OnPrincessHatched(PrincessBehaviour princess)
     {
         TryUnlockAvatarMachine(princess);
         (GetSpecialItem(SpecialUnlockableItems.HorseRanchDoor) as HorseRanchDoor).OrNone?.HandleDoorRecheck(princess);
+        TrySpawnPortalBox(princess);
     }
 
     private void TryUnlockAvatarMachine(PrincessBehaviour princess) => avatarMachine.OrNone?.TryUpdateAvatarMachine(princess);
 
-    private void TrySpawnPortalBox()
+    // ---- the portal and its box
+
+    private void ShowPortalBox()
     {
-        bool isDue = PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) > 0 && !GetSpecialItem(SpecialUnlockableItems.PortalToy).IsAlive;
-        if (!portalBox.IsAlive || portalBox.Object.Active == isDue) return;
-        portalBox.Object.Active = isDue;
-        if (isDue) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+        if (IsPortalAvailable) UnloadPortalBox();
+        else if (portalBox is { IsDestroyed: false, Object.Active: false } && PrincessDataManager.Instance.GetPrincessesCount(portalData.UnlockAfterPrincessLifeType) > 0) InitBox();
+    }
+
+    private void InitBox()
+    {
+        portalBox!.OnBoxOpen = OnBoxOpened;
+        portalBox.Init(IsUnlockedBy(portalData.UnlockAfterPrincess1), IsUnlockedBy(portalData.UnlockAfterPrincess2));
+    }
+
+    private bool IsUnlockedBy(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, portalData.UnlockAfterPrincessLifeType);
+
+    /// <summary>She has just grown up: the first one brings the box, two others open its locks.</summary>
+    private void TrySpawnPortalBox(PrincessBehaviour princess)
+    {
+        if (!portalBox.IsAlive) return;
+        if (!portalBox.Object.Active)
+        {
+            InitBox();
+            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+        }
+        else if (princess.PrincessType == portalData.UnlockAfterPrincess1) portalBox.UnlockLock(isFirst: true, princess);
+        else if (princess.PrincessType == portalData.UnlockAfterPrincess2) portalBox.UnlockLock(isFirst: false, princess);
+    }
+
+    /// <summary>The box comes down where the portal will stand, and leaves it there.</summary>
+    private void OnBoxOpened()
+    {
+        Vector3 place = GetSpecialItemData(SpecialUnlockableItems.PortalToy).ToyPosition;
+        CameraMovement camera = RoomBase.Instance.CameraMovement;
+        camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, PORTAL_CAMERA_TIME, () =>
+        {
+            camera.AllowMovement = false;
+            portalBox!.FallTo(place).OnComplete(() =>
+            {
+                portalBox.PlayFx(place with { Y = place.Y + PORTAL_STARS_HEIGHT });
+                EnablePortal();
+                RoomBase.Instance.ExtendRoom(true);
+                camera.AllowMovement = true;
+                UnloadPortalBox();
+            });
+        });
+    }
+
+    private void EnablePortal()
+    {
+        PlayerDataManager.Instance.PortalState = PrincessDataManager.Instance.PrincessExists(portalData.SpawnEgg) ? PortalStates.SpawnCoins : PortalStates.SpawnEgg;
+        UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
+    }
+
+    private void UnloadPortalBox()
+    {
+        if (portalBox.IsAlive) portalBox.Object.Destroy();
+        portalBox = null;
     }
 
     /// <summary>As if the boxes with the first toys had been opened.</summary>

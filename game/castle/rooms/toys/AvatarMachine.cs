@@ -143,7 +143,7 @@ public sealed class AvatarMachine : LockedPassage
         isActivating = true;
         jumping?.Stop();
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        SetInput(false);
+        InputManager.SetRoomInput(false);
         PlaySound(MainRoomToysSounds.AvatarMachine_Activate);
         PrincessDataManager.Instance.AddNewPrincessData(PrincessType.avatar, new PrincessData(PrincessManager.GetSpecialSpawnId(PrincessType.avatar), PrincessType.avatar, PrincessLifeType.Adult));
         TrackingManager.TrackNewPrincess(PrincessType.avatar, isTrackedAsHatched: false);

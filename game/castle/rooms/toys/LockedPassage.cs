@@ -59,7 +59,7 @@ public abstract class LockedPassage : PassageToy
         IsOpening = true;
         yield return Wait.Seconds(HATCHING_TIME); // her birth comes first
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        SetInput(false);
+        InputManager.SetRoomInput(false);
         while (waiting.TryDequeue(out (PrincessBehaviour Princess, int Lock) next))
         {
             if (isLockOpen[next.Lock]) continue;
@@ -67,7 +67,7 @@ public abstract class LockedPassage : PassageToy
             if (next.Princess.IsAlive) yield return Wait.For(WalkHere(next.Princess));
             yield return Wait.For(Open(next.Princess, next.Lock));
         }
-        SetInput(true);
+        InputManager.SetRoomInput(true);
         IsOpening = false;
         OnOpened();
     }

@@ -12,7 +12,7 @@ public abstract class PassageToy : ToyBase
         isPassing = MayPass(princess.PrincessType);
         if (!isPassing) return;
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        SetInput(false);
+        InputManager.SetRoomInput(false);
     }
 
     protected override void UpdateInAir()
@@ -67,15 +67,8 @@ public abstract class PassageToy : ToyBase
     protected override void EndRemove()
     {
         if (Princess is { } guest) guest.Transform.LocalScale = Vector3.One;
-        if (isPassing) SetInput(true);
+        if (isPassing) InputManager.SetRoomInput(true);
         isPassing = false;
         base.EndRemove();
-    }
-
-    protected static void SetInput(bool isOn)
-    {
-        if (isOn) InputManager.EnableTouch();
-        else InputManager.DisableTouch();
-        if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
     }
 }

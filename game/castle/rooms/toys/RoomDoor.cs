@@ -35,7 +35,7 @@ public sealed class RoomDoor : PassageToy
     private IEnumerator<Wait> PassAlone()
     {
         isPassing = true;
-        SetInput(false);
+        InputManager.SetRoomInput(false);
         Open();
         yield return Wait.Seconds(WAY_TIME);
         RoomBase.Instance.ToScene(leadsTo);
@@ -44,7 +44,7 @@ public sealed class RoomDoor : PassageToy
     public override void OnDisabled()
     {
         base.OnDisabled();
-        if (isPassing) SetInput(true);
+        if (isPassing) InputManager.SetRoomInput(true);
     }
 
     private void Open()

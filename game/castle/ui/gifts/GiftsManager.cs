@@ -97,6 +97,9 @@ public sealed class GiftsManager : Component
     /// <summary>New boxes come so many seconds later. Their gifts are saved already.</summary>
     public void HoldBack(float seconds) => nextFall = Clock.ExactGameTime + seconds;
 
+    /// <summary>Boxes are about to fall, or the camera shows where one does.</summary>
+    public bool IsGiving => fallsToShow > 0 || Clock.ExactGameTime < nextFall;
+
     /// <summary>One box after the other, so that each is seen to fall.</summary>
     private void Create(GiftData gift, Vector3 place)
     {

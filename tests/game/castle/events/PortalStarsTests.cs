@@ -18,7 +18,17 @@ public sealed class PortalStarsTests
         Assert.Equal([0, 1, 2, 3, 4], player.AvailableStars);
         Assert.Equal(("9", "1"), (stars.LockedEgg!.starsLabel.Text, stars.starsBar.starCountText.Text));
 
-        (player.CollectedJumperPortalStar, player.AvailableDrawingStars) = (true, []); // those of the games
+        player.CollectedJumperPortalStar = true;
+        FindAll(play);
+        Assert.Empty(player.AvailableStars);
+        Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.storm, PrincessLifeType.Egg));
+        Assert.False(player.HasStars);
+        Assert.False(stars.LockedEgg.IsAlive);
+    }
+    /// <summary>Those in the room, one after the other; pictures to colour have their own tests.</summary>
+    private static void FindAll(GamePlay play)
+    {
+        PlayerDataManager.Instance.AvailableDrawingStars = [];
         foreach (CollectableStar star in SceneObject.FindAll<CollectableStar>())
         {
             star.OnTouched!();
@@ -26,9 +36,71 @@ public sealed class PortalStarsTests
             play.Wait(1.5f);
         }
         play.Wait(1);
-        Assert.Empty(player.AvailableStars);
-        Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.storm, PrincessLifeType.Egg));
-        Assert.False(player.HasStars);
-        Assert.False(stars.LockedEgg.IsAlive);
+    }
+
+    [Fact]
+    public void Two_princesses_open_the_chest_whose_portal_leads_to_the_princess_of_storms()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start(data: folder))
+        {
+            play.Do("household 3");
+            GoHome(play);
+            PortalBox box = play.Find<PortalBox>();
+            RoomBase room = RoomBase.Instance;
+            foreach (PrincessType keeper in (PrincessType[])[PrincessType.fire, PrincessType.rose])
+            {
+                Assert.False(box.IsUnlocked);
+                Household.Welcome(keeper);
+                room.PrincessesManager.SpawnExistingPrincess(keeper, new Vector3(30, RoomBase.GetYFromZ(-2), -2), forceSpawn: true);
+                room.OnPrincessHatched(keeper);
+            }
+            for (float end = Clock.GameTime + 60; box.keySpell.IsInProgress && Clock.GameTime < end;) play.Step();
+            Assert.True(box.IsUnlocked);
+            Assert.True(InputManager.Instance!.CanInteract);
+
+            int coins = CoinsInBox();
+            room.SetCameraX(box.Position.X, clamp: true);
+            play.Step();
+            play.Tap("PortalBox/Body");
+            play.Tap("PortalBox/Body"); // opens once
+            play.Until("gone PortalBox");
+            Assert.Equal((PortalStates.SpawnEgg, coins + box.portalData.BoxUnlockBonusCoins), (PlayerDataManager.Instance.PortalState, CoinsInBox()));
+
+            play.Wait(1);
+            PrincessBehaviour climber = play.Find<PrincessBehaviour>("princess_rose");
+            for (float end = Clock.GameTime + 30; !play.Find<PortalController>().EquipToy(climber) && Clock.GameTime < end;) play.Step(); // she may be busy
+            Climb(play, PortalStates.SpawnStar);
+            GoHome(play);
+            Assert.Equal([0, 1, 2, 3, 4], PlayerDataManager.Instance.AvailableStars);
+        }
+        using (GamePlay play = GamePlay.Start(data: folder))
+        {
+            GoHome(play);
+            play.Do("go PortalJumper");
+            Climb(play, PortalStates.SpawnCoins);
+            GoHome(play);
+            Assert.False(PrincessDataManager.Instance.PrincessExists(PrincessType.storm));
+            FindAll(play);
+            Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.storm, PrincessLifeType.Egg));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static int CoinsInBox() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
+
+    private static void GoHome(GamePlay play)
+    {
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        play.Wait(10);
+    }
+
+    private static void Climb(GamePlay play, PortalStates won)
+    {
+        play.Do("until scene PortalJumper within 30");
+        new JumperPlay(play).Follow(100);
+        Assert.Equal(won, PlayerDataManager.Instance.PortalState);
+        play.Wait(1.2f);
     }
 }

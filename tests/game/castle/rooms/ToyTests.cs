@@ -113,7 +113,8 @@ public sealed class ToyTests
         using GamePlay play = Start(out _);
         PortalBox item = play.Find<PortalBox>();
         RoomBase.Instance.SetCameraX(item.Position.X, clamp: true);
-        play.Step();
+        do play.Step();
+        while (item is PortalBox { IsPlayingIdle: true }); // it hops only when it does not stir by itself
         (string?, float) atRest = Look();
         play.Tap("PortalBox/Body");
         play.Wait(0.2f);
