@@ -1,14 +1,19 @@
 /// <summary>A lock that is to be opened.</summary>
 /// <param name="Princess">Whose lock it is.</param>
 /// <param name="Place">Where she stands for it.</param>
-/// <param name="Unlock">It begins to open.</param>
-/// <param name="Fallen">It is off.</param>
-public sealed record LockToOpen(PrincessBehaviour Princess, Vector3 Place, Sprite? Key, Action Unlock, Action Fallen);
+/// <param name="Unlock">Shows how it opens.</param>
+public sealed record LockToOpen(PrincessBehaviour Princess, Vector3 Place, Func<IEnumerator<Wait>> Unlock)
+{
+    /// <summary>As everywhere, a key is named after the princess to whom it belongs.</summary>
+    public Sprite? Key { get; } = KeySpell.KeyOf(Princess.PrincessType);
+    /// <summary>She is on her way.</summary>
+    public Action? MakeWay { get; init; }
+}
 
 /// <summary>A princess who has just hatched walks to a lock that is hers and conjures its key, and the lock falls. One lock after the other.</summary>
 public sealed class KeySpell : Component
 {
-    private const float HATCHING_TIME = 2, SPELL_TIME = 0.91f, UNLOCK_TIME = 2.983f, KEY_TIME = 1, KEY_END_TIME = 0.6f, KEY_RISE = 0.5f, KEY_SWELL = 0.15f;
+    private const float HATCHING_TIME = 2, SPELL_TIME = 0.91f, KEY_TIME = 1, KEY_END_TIME = 0.6f, KEY_RISE = 0.5f, KEY_SWELL = 0.15f;
 
     private static readonly CreatureStates busy = new(CreatureState.InToy, CreatureState.InBed, CreatureState.InPod, CreatureState.HorseRiding);
 
@@ -20,6 +25,8 @@ public sealed class KeySpell : Component
     private float originalKeyY;
 
     public bool IsInProgress { get; private set; }
+    /// <summary>All who came have opened their locks, and the player can play on.</summary>
+    public Action? OnOpened { get; set; }
 
     /// <summary>Somebody else leads the player's eyes.</summary>
     private static bool IsRoomBusy =>
@@ -47,20 +54,23 @@ public sealed class KeySpell : Component
         while (waiting.TryDequeue(out LockToOpen? next))
         {
             bool comes = next.Princess.IsAlive && !busy.Contains(next.Princess.State);
-            if (comes) yield return Wait.For(WalkToLock(next.Princess, next.Place));
+            if (comes) yield return Wait.For(WalkToLock(next));
             yield return Wait.For(OpenLock(next, comes));
         }
         InputManager.SetRoomInput(true);
         IsInProgress = false;
+        OnOpened?.Invoke();
     }
 
-    private IEnumerator<Wait> WalkToLock(PrincessBehaviour princess, Vector3 goal)
+    private IEnumerator<Wait> WalkToLock(LockToOpen next)
     {
+        (PrincessBehaviour princess, Vector3 goal) = (next.Princess, next.Place);
         princess.SetState(CreatureState.InToy);
         princess.Enabled = false; // her states would lead her elsewhere
         princess.sphereCollider.Enabled = false;
         princess.rigidBody.isKinematic = true;
         princess.ResetTrack(AnimationTrack.Emotion);
+        next.MakeWay?.Invoke();
         goal.Y = RoomBase.GetYFromZ(goal.Z);
         princess.PlayWalkingAnimation(new Vector2(goal.X - princess.Position.X, 0));
         float time = Vector3.Distance(princess.Position, goal) / walkSpeed;
@@ -72,19 +82,12 @@ public sealed class KeySpell : Component
     private IEnumerator<Wait> OpenLock(LockToOpen next, bool comes)
     {
         PrincessBehaviour princess = next.Princess;
-        if (comes)
-        {
-            princess.PlayAnimation(princess.AnimationsData.TransitionWandStart.Right, loop: false);
-            princess.AddToPlaySequence(princess.AnimationsData.PortalBoxMagicWandRight, loop: false);
-            princess.AddToPlaySequence(princess.AnimationsData.TransitionWandEnd.Right, loop: false);
-        }
+        if (comes) CastSpell(princess, looksLeft: next.Place.X > keySpriteRenderer.Position.X);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
         ShowKey(next.Key);
         yield return Wait.Seconds(SPELL_TIME);
-        next.Unlock();
-        yield return Wait.Seconds(UNLOCK_TIME);
+        yield return Wait.For(next.Unlock());
         RoomBase.Instance.SpawnStarParticles(keySpriteRenderer.Position);
-        next.Fallen();
         Tween.CancelAll(keySpriteRenderer);
         yield return Wait.For(Tween.Scale(keySpriteRenderer.Transform, 0, KEY_END_TIME).With(Ease.InBack));
         keySpriteRenderer.Object.Active = false;
@@ -92,6 +95,15 @@ public sealed class KeySpell : Component
         princess.Enabled = princess.sphereCollider.Enabled = true;
         princess.rigidBody.isKinematic = false;
         princess.SetWalkState();
+    }
+
+    /// <summary>She looks at the lock from whichever side she stands on.</summary>
+    private static void CastSpell(PrincessBehaviour princess, bool looksLeft)
+    {
+        PrincessAnimationsData clips = princess.AnimationsData;
+        princess.PlayAnimation(looksLeft ? clips.TransitionWandStart.Left : clips.TransitionWandStart.Right, loop: false);
+        princess.AddToPlaySequence(looksLeft ? clips.AvatarMachineMagicWandLeft : clips.PortalBoxMagicWandRight, loop: false);
+        princess.AddToPlaySequence(looksLeft ? clips.TransitionWandEnd.Left : clips.TransitionWandEnd.Right, loop: false);
     }
 
     private void ShowKey(Sprite? sprite)
@@ -106,6 +118,5 @@ public sealed class KeySpell : Component
         keyFxTemplate.Copy(key.WorldPosition, Quaternion.Identity, Transform);
     }
 
-    /// <summary>As everywhere, a key is named after the princess to whom it belongs.</summary>
     public static Sprite? KeyOf(PrincessType princess) => Assets.Load<Sprite>($"princesses/key/{princess}");
 }

@@ -1,11 +1,12 @@
 /// <summary>The chained chest in which the portal waits. Two princesses open its locks once they have grown up; then a tap opens it.</summary>
-public sealed class PortalBox : ClosedItem
+public sealed class PortalBox : UnlockableItem
 {
     /// <summary>What moves by itself on the chest.</summary>
     public enum BoxTrack { FireLock = 0, RoseLock = 1, Main = 2 }
 
-    private const float JUMP_HEIGHT = 1, JUMP_TIME = 0.4f, JUMP_COOLDOWN = 1, KEY_OFFSET = -15, LEAP_HEIGHT = 8, LEAP_TIME = 0.6f, FALL_TIME = 0.7f;
+    private const float JUMP_HEIGHT = 1, JUMP_TIME = 0.4f, JUMP_COOLDOWN = 1, KEY_OFFSET = -15, LEAP_HEIGHT = 8, LEAP_TIME = 0.6f, FALL_TIME = 0.7f, UNLOCK_TIME = 2.983f;
 
+    public SkeletonRenderer figure = null!;
     /// <summary>In the order of the tracks.</summary>
     public List<BoxAnimationList> animations = [];
     /// <summary>It opens in the air.</summary>
@@ -24,6 +25,7 @@ public sealed class PortalBox : ClosedItem
     private bool isFirstUnlocked, isSecondUnlocked, isOpening;
     private float jumpCooldown, idlePause, restingHeight;
     private TrackEntry? idle;
+    private SpineAnimationsController? animationController;
 
     public bool IsUnlocked => isFirstUnlocked && isSecondUnlocked;
     /// <summary>It stirs by itself just now.</summary>
@@ -35,12 +37,12 @@ public sealed class PortalBox : ClosedItem
     {
         (isFirstUnlocked, isSecondUnlocked) = (_isFirstUnlocked, _isSecondUnlocked);
         Object.Active = true;
-        if (Animations is not null) ShowLocks();
+        if (animationController is not null) ShowLocks();
     }
 
     public override void OnStarted()
     {
-        base.OnStarted();
+        animationController = new SpineAnimationsController(figure.Skeleton);
         restingHeight = figure.Transform.LocalPosition.Y;
         ShowLocks();
     }
@@ -55,26 +57,27 @@ public sealed class PortalBox : ClosedItem
     private void ShowLock(BoxTrack track, SkeletonRenderer padlock, bool isUnlocked)
     {
         padlock.Object.Active = !isUnlocked;
-        if (isUnlocked) Animations.PlayAnimation(animations[(int)track].UnchainedAnim, (int)track, loop: true);
+        if (isUnlocked) animationController!.PlayAnimation(animations[(int)track].UnchainedAnim, (int)track, loop: true);
     }
 
     private void PlayIdle()
     {
         BoxAnimationList main = animations[(int)BoxTrack.Main];
-        idle = Animations.PlayAnimation(IsUnlocked ? main.UnchainedAnim : main.IdleAnim!, (int)BoxTrack.Main, loop: false);
+        idle = animationController!.PlayAnimation(IsUnlocked ? main.UnchainedAnim : main.IdleAnim!, (int)BoxTrack.Main, loop: false);
         idlePause = Chance.Range(minTimeBetweenIdle, maxTimeBetweenIdle);
     }
 
     public override void OnFrame()
     {
-        base.OnFrame();
+        CheckForTouchEnd();
         jumpCooldown -= Clock.FrameTime;
         if (!isOpening && !IsPlayingIdle && (idlePause -= Clock.FrameTime) <= 0) PlayIdle();
     }
 
-    protected override void Rattle()
+    public override void OnTouchEnd(bool force)
     {
-        if (isOpening || keySpell.IsInProgress) return;
+        base.OnTouchEnd(force);
+        if (force || isOpening || keySpell.IsInProgress) return;
         if (IsUnlocked)
         {
             Open();
@@ -97,20 +100,17 @@ public sealed class PortalBox : ClosedItem
         newItemNotification.Hide(instant: false);
         (BoxTrack track, SkeletonRenderer padlock) = isFirst ? (BoxTrack.FireLock, fireLock) : (BoxTrack.RoseLock, roseLock);
         Vector3 place = (padlock.Position with { Z = Position.Z }) + keeperOffset;
-        keySpell.Open(new LockToOpen(princess, place, KeySpell.KeyOf(princess.PrincessType), () => OpenLock(track, padlock), () => EndOpening(padlock)));
+        keySpell.Open(new LockToOpen(princess, place, () => OpenLock(track, padlock)));
     }
 
-    private void OpenLock(BoxTrack track, SkeletonRenderer padlock)
+    private IEnumerator<Wait> OpenLock(BoxTrack track, SkeletonRenderer padlock)
     {
         if (track == BoxTrack.FireLock) isFirstUnlocked = true;
         else isSecondUnlocked = true;
         BoxAnimationList animation = animations[(int)track];
-        Animations.PlayAnimation(animation.UnlockAnim!, (int)track, loop: false);
+        animationController!.PlayAnimation(animation.UnlockAnim!, (int)track, loop: false);
         padlock.Tracks.Play(lockFallsAnim);
-    }
-
-    private void EndOpening(SkeletonRenderer padlock)
-    {
+        yield return Wait.Seconds(UNLOCK_TIME);
         padlock.Object.Active = false;
         if (IsUnlocked) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
         ShowLocks();
@@ -124,7 +124,7 @@ public sealed class PortalBox : ClosedItem
         RoomBase.Instance.giftsManager.OrNone?.CreateCoinsGift(portalData.BoxUnlockBonusCoins);
         AnalyticsWrapper.TryTrackRoomItemUnlocked("main_room", "JumperPortalUnlocked");
         SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
-        Animations.PlayAnimation(openAnim, (int)BoxTrack.Main, loop: false);
+        animationController!.PlayAnimation(openAnim, (int)BoxTrack.Main, loop: false);
         Tween.LocalY(figure.Transform, restingHeight + LEAP_HEIGHT, LEAP_TIME).With(Ease.InBack).OnComplete(() => OnBoxOpen?.Invoke());
     }
 
