@@ -29,7 +29,7 @@ internal static class WardrobeTables
     {
         string bundle = BundleOf(item.Type, item.Name), icon = $"{FOLDER}/icons/{item.Name}";
         JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
-        if (item.Price > 0) (data["UnlockType"], data["Price"]) = (nameof(CustomizationItemUnlockType.Coins), item.Price);
+        if (item.Price > 0) (data["UnlockType"], data["Price"]) = (IsForAd(sheet, item) ? nameof(CustomizationItemUnlockType.Ad) : nameof(CustomizationItemUnlockType.Coins), item.Price);
         if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", data);
         if (bundle == nameof(AssetBundleType.avatarcustomizations))
         {
@@ -43,6 +43,10 @@ internal static class WardrobeTables
         data["ItemsToRemoveOnEquip"] = List(Rivals(sheet, item.Type));
         return Table(bundle, item.Type, item.Name, nameof(ClothData), data);
     }
+
+    /// <summary>The last thing of each kind, of those that belong to no look: looks are bought with coins. Where there are no ads, it costs its price too.</summary>
+    private static bool IsForAd(Sheet sheet, Item item) => item == sheet.Items.LastOrDefault(other => other.Price > 0 && other.Type == item.Type
+        && BundleOf(other.Type, other.Name) == BundleOf(item.Type, item.Name) && !sheet.Sets.Any(set => set.Items.Contains(other.Name)));
 
     /// <summary>The first entry of a list takes off what belongs to the list.</summary>
     private static IEnumerable<KeyValuePair<string, string>> Removals(Sheet sheet) =>

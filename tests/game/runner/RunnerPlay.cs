@@ -19,6 +19,9 @@ internal sealed class RunnerPlay : IDisposable
         Enter();
     }
 
+    /// <summary>In a game that has come to a run.</summary>
+    public RunnerPlay(GamePlay game) => Game = game;
+
     public GamePlay Game { get; }
     public RunnerController Run => Game.Find<RunnerController>();
     public RunnerCharacterMovement Princess => Game.Find<RunnerCharacterMovement>();
