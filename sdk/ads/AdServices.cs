@@ -102,6 +102,9 @@ public static partial class AdServices
         Connect(service);
     }
 
+    /// <summary>The program can talk to this network.</summary>
+    public static bool IsRegistered(int service_id) => current.Value.UninitializedServices.Exists(service => service.service_id == service_id);
+
     private static void Connect(AdService service)
     {
         service.LogSDKVersions();

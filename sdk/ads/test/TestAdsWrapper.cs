@@ -52,6 +52,7 @@ public sealed class TestAdsWrapper : AdService
             TestAdsController.Needed.ShowPanelAd();
             return true;
         }
+        TestAdsController.Needed.SetCloseCallback(EventAdClosed); // another test network may have begun since
         state = STATE_SHOWING_AD;
         (try_show_ad, tries_counter) = (true, 0);
         ad.SetEmpty();

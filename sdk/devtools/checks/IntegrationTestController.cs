@@ -16,8 +16,13 @@ public sealed class IntegrationTestController : Component
         ["KamoKIDS.AssetDeliveryTest"] = static () => new AssetDeliveryTest(),
         ["KamoKIDS.DummyTest"] = static () => new DummyTest(),
         ["KamoKIDS.FirebaseAnalyticsTest"] = static () => new FirebaseAnalyticsTest(),
+        ["KamoKIDS.GadsmeTest"] = static () => new GadsmeTest(),
+        ["KamoKIDS.IronSourceTest"] = static () => new IronSourceTest(),
+        ["KamoKIDS.KamoAdsTest"] = static () => new KamoAdsTest(),
         ["KamoKIDS.KamoPulseTest"] = static () => new KamoPulseTest(),
+        ["KamoKIDS.KidozTest"] = static () => new KidozTest(),
         ["KamoKIDS.SingularTest"] = static () => new SingularTest(),
+        ["KamoKIDS.SuperAwesomeTest"] = static () => new SuperAwesomeTest(),
     };
 
     private readonly List<IntegrationTest> integration_tests = [];

@@ -13,6 +13,7 @@ public sealed class Console : Component
     public Template buttonTemplate = null!;
 
     [NotData] public ContentText content_versions = null!, content_logs = null!, content_sdk_debugging_logs = null!;
+    [NotData] public ContentAds content_ads = null!;
     [NotData] public ContentSDKDebugging content_sdk_debugging = null!;
     [NotData] public ContentIntegrationTest content_integration_tests = null!;
     [NotData] public ContentGeneral content_general = null!;

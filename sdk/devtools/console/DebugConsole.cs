@@ -134,7 +134,7 @@ public sealed class DebugConsole : Component
 
     /// <summary>Whether the last ad brought its reward.</summary>
     public void UpdateLastAdInfo(string network, string type, bool isRewarded) =>
-        console.content_logs.AddLog($"Last completed ad info:\nAd network: {network}\nAd type: {type}\nReward given: {isRewarded}\n", LogKind.Log);
+        console.content_ads.UpdateLastAdInfo($"Last completed ad info:\nAd network: {network}\nAd type: {type}\nReward given: {isRewarded}\n");
 
     // ---- life
 
@@ -148,7 +148,7 @@ public sealed class DebugConsole : Component
         state.Value.Instance = this;
         AddCommand("close", "Closes console", Close, false);
         AddCommand("help", "List of all commands", ListCommands, false);
-        console.AddTab("Ads", adsTab);
+        console.content_ads = AddTab<ContentAds>("Ads", adsTab);
         console.content_versions = AddTab<ContentText>("Versions", versionsTab);
         console.content_logs = AddTab<ContentText>("Logs", logsTab);
         console.AddTab("Stats", statsTab);

@@ -32,6 +32,24 @@ public sealed class AdServicesTests
     }
 
     [Fact]
+    public void Ads_still_end_with_their_buttons_after_a_tester_shortened_and_restored_the_timers()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups", settings: withTestAds);
+        play.Wait(1);
+        ContentStats tab = Assets.Load<Template>("devtools/console/AdCounts")!.Copy().GetComponent<ContentStats>()!;
+        tab.SetInterstitialTimer();
+        Assert.Equal((1, 5, "Restore Timers"), (AdServices.next_ad_delay, AdServices.forced_ads_timeout, tab.shortened_timers_text.Text));
+        tab.SetInterstitialTimer();
+        tab.Object.Destroy();
+        play.Wait(1);
+        Assert.True(Ask());
+        play.Wait(1);
+        play.Tap("WatchToTheEnd");
+        play.Wait(1);
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
     public void An_ad_that_never_ends_gives_the_game_back_after_a_minute_with_one_answer()
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups", settings: withTestAds);

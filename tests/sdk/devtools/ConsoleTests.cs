@@ -237,6 +237,45 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void A_tester_sees_how_far_every_ad_is_shows_it_and_switches_its_network()
+    {
+        using GamePlay play = Start();
+        play.Do("console");
+        ShowTab(play, "Ads");
+        Assert.Equal("Ad services are disabled.", play.Object("Tab-Ads/List/Lines").GetComponentInChildren<Label>()!.Text);
+        StandInNetwork network = new();
+        network.Start(play);
+        AdServiceData[] lines = [.. play.Object("Tab-Ads").GetComponentsInChildren<AdServiceData>()];
+        Assert.Equal(AdServices.unique_ads.Count, lines.Length);
+
+        AdData ad = AdServices.unique_ads[0];
+        foreach ((int state, int most, int attempt, string text) in new[]
+        {
+            (AdData.STATE_EMPTY, 3, 1, "max load attempts: 3, loads left: 2, next load: 2.5s."), (AdData.STATE_EMPTY, 3, 3, "max load attempts: 3, loads left: 0, next load: next session."),
+            (AdData.STATE_EMPTY, -1, 9, "max load attempts: unlimited, loads left: unlimited, next load: 2.5s."), (AdData.STATE_LOADED, 3, -1, "max load attempts: 3, loads left: 3, next load: 0.00s."),
+        })
+        {
+            (ad.state, ad.max_attempts, ad.attempt, ad.preload_timeout) = (state, most, attempt, 2.5);
+            lines[0].Init(ad);
+            Assert.EndsWith(text, lines[0].title_text.Text);
+        }
+
+        play.Tap("AdLine/Show");
+        Assert.Equal((AdService.STATE_SHOWING_AD, ad, network), (network.state, network.ad_showing, AdServices.active_service));
+        lines[1].ShowAd();
+        Assert.Same(ad, network.ad_showing);
+        network.AdCompleted(true);
+        Assert.EndsWith($"Ad type: {ad.type}\nReward given: True\n", play.Find<Label>("Tab-Ads/LastAd").Text);
+        play.Tap("AdLine/Switch");
+        Assert.Equal((AdService.STATE_DISABLED, "Enable"), (network.state, lines[0].disable_button_text.Text));
+
+        AdServices.forced_ads_timeout = 0.5;
+        ShowTab(play, "Stats");
+        Assert.StartsWith("Forced Ads Timeout: .4", play.Find<Label>("Tab-Stats/List/Lines/Timeout").Text);
+        Assert.Equal("Total Ads Shown: 1", play.Find<Label>("Tab-Stats/List/Lines/Total").Text);
+    }
+
+    [Fact]
     public void A_kept_game_is_played_on_after_a_new_beginning()
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;

@@ -75,4 +75,37 @@ public sealed class SelfCheckTests
         Assert.Equal(new IntegrationTestResult("Total: 2 Enabled: 1, Keyword: start", Result.Succeeded), report[1]);
         Assert.Equal([Result.Failed, Result.Warning, Result.Failed], new[] { "forced", "in_game" }.Select(place => report.Find(line => line.text.EndsWith(": " + place))!.result).Append(report[0].result));
     }
+
+    [Theory]
+    [InlineData("", "", Result.Failed, "Keys are missing from app config!")]
+    [InlineData("key", "", Result.Succeeded, "App key: key")]
+    [InlineData("", "other", Result.Succeeded, "App key: other")]
+    public void A_mediation_needs_all_keys_of_one_kind_and_the_networks_that_are_switched_on(string key, string key_no_comp, Result result, string first)
+    {
+        using GamePlay play = Start(null);
+        IronSourceTest check = new() { integration_data = new() { data = [new() { argument = "ironsource_mediation_vungle", enabled = true }] } };
+        Assert.Equal((Result.Failed, "Ad network data is missing from app config."), (check.CheckIfConfigsWereLoaded(), check.network_ids[0]));
+        AppConfig.ad_networks!.Add(new() { ad_network_id = AdService.SERVICE_IRONSOURCE, settings = new() { key1 = key, key2 = key, key3 = key, key1_no_comp = key_no_comp, key2_no_comp = key_no_comp, key3_no_comp = key_no_comp } });
+        Assert.Equal((result, first), (check.CheckIfConfigsWereLoaded(), check.network_ids[0]));
+        Assert.Equal(Result.Succeeded, check.CheckIfScriptingSymbolsWereAdded());
+        check = new() { integration_data = new() { data = [new() { argument = "ironsource_mediation_inmobi", enabled = true }] } };
+        Assert.Equal(Result.Failed, check.CheckIfScriptingSymbolsWereAdded());
+    }
+
+    [Fact]
+    public void An_ad_network_passes_with_its_library_its_key_and_an_ad()
+    {
+        using GamePlay play = Start(null);
+        KidozTest check = new();
+        Assert.Equal([Result.Failed, Result.Failed, Result.Succeeded, Result.Failed, Result.Warning], check.TestIntegration().Select(static line => line.result));
+        AppConfigAdNetwork network = new() { ad_network_id = AdService.SERVICE_KIDOZ, settings = new() { enabled = true, key1 = "key" } };
+        AppConfig.ad_networks!.Add(network);
+        AppConfig.ads![0].ad.Add(new() { ad_network_id = AdService.SERVICE_KIDOZ, enabled = true, type = AdData.TYPE_VIDEO });
+        AdServices.Register(new StandInNetwork { service_id = AdService.SERVICE_KIDOZ });
+        AdServices.UsesTestNetwork = true;
+        play.Step(3);
+        Assert.All(check.TestIntegration(), static line => Assert.Equal(Result.Succeeded, line.result));
+        network.settings.key1 = "";
+        Assert.Equal((Result.Failed, "Configs were not loaded"), (check.TestIntegration()[0].result, check.TestIntegration()[3].text));
+    }
 }
