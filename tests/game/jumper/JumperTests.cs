@@ -97,7 +97,8 @@ public sealed class JumperTests
         Assert.Equal(JumperControllerV2.JumperState.GAMEOVER, play.Climb.CurrentState);
         play.Climb.uiController.Back();
         play.Game.Do("until scene MainRoom within 30");
-        Assert.Equal((true, false, 1), (journey.ClosePortal, journey.WonPortal, Player.PortalMinigameLevel));
+        Assert.Equal((false, 1), (journey.WonPortal, Player.PortalMinigameLevel));
+        Assert.True(Player.PortalCooldownTime > PlayerClock.Now, "the castle's gate does not rest");
 
         foreach (PortalStates next in new[] { PortalStates.SpawnStar, PortalStates.SpawnCoins })
         {
