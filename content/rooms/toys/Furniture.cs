@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What the princesses live with. Each piece is full size for the front of the room.</summary>
 static class Furniture
 {
-    public static Drawing[] All => [Wardrobe("wardrobe", "Wardrobe", Lilac, Cream, "#f6b3c9", "#ff86ab"), Wardrobe("y2k", "Wardrobe of the year 2000", new("#ff6fc4") { Shade = "#7a1f9c" }, new("#d4f6ff") { Shade = "#5a7fd0" }, "#8fd8ff", "#5fe0d0"), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable("tea-table", "Tea table with two chairs", Mint, "#d9f8ea", "#ff9dba", new("#ff8fb0") { Shade = "#a82a68" }), TeaTable("porcelain", "Tea table with a blue pot", new("#fff3c4") { Shade = "#b8743c", Outline = "#a0683c" }, "#fffbe8", "#7fa4de", new("#7fa4e4") { Shade = "#2f3f94" })];
+    public static Drawing[] All => [Wardrobe("wardrobe", "Wardrobe", Lilac, Cream, "#f6b3c9", "#ff86ab"), Wardrobe("y2k", "Wardrobe of the year 2000", new("#ff6fc4") { Shade = "#7a1f9c" }, new("#d4f6ff") { Shade = "#5a7fd0" }, "#8fd8ff", "#5fe0d0"), PinkCouch(), MakeUpTable(), CastleBed(), Feather(), BookShelf(), TeaTable("tea-time-table", "Tea table with two chairs", Mint, "#d9f8ea", "#ff9dba", new("#ff8fb0") { Shade = "#a82a68" }), TeaTable("porcelain", "Tea table with a blue pot", new("#fff3c4") { Shade = "#b8743c", Outline = "#a0683c" }, "#fffbe8", "#7fa4de", new("#7fa4e4") { Shade = "#2f3f94" })];
 
     private static Drawing Wardrobe(string name, string title, Material wood, Material frame, string panels, string roofs)
     {
@@ -363,7 +363,7 @@ static class Furniture
     /// <summary>An open book is its roof.</summary>
     private static Drawing BookShelf()
     {
-        var art = new Drawing("rooms/toys/book-shelf/book-shelf", 300, 430, "Magic book shelf");
+        var art = new Drawing("rooms/toys/magical-bookshelf/magical-bookshelf", 300, 430, "Magic book shelf");
         var wood = new Material("#3fb3a6") { Shade = "#124a68", Light = "#d9fff0" };
         art.ContactShadow(156, 406, 138, 16);
         foreach (var x in new[] { 56, 244 }) art.Form(Oval(x, 396, 14, 12), Gold, 2.4);
@@ -463,7 +463,7 @@ static class Furniture
 
     private static Drawing TeaTable(string name, string title, Material cloth, Color top, Color lacing, Material china)
     {
-        var art = new Drawing($"rooms/toys/tea-table/{name}", 500, 300, title);
+        var art = new Drawing($"rooms/toys/tea-time-table/{name}", 500, 300, title);
         art.ContactShadow(76, 240, 66, 11, .45);
         art.ContactShadow(428, 240, 66, 11, .45);
         Chair("chair-left", 74);

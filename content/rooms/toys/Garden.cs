@@ -23,7 +23,7 @@ static class Garden
     /// <summary>Two long stems bow down, take a princess each and lift her up; the third flower watches.</summary>
     private static Drawing Plant(string look, Color petal, Color heart)
     {
-        var art = new Drawing($"rooms/toys/plant/{look}", 720, 440, "Magical plant");
+        var art = new Drawing($"rooms/toys/magical-plant/{look}", 720, 440, "Magical plant");
         art.ContactShadow(332, 418, 130, 17);
         Material leaf = new(petal) { Dusk = .3 };
 
@@ -235,7 +235,7 @@ static class Garden
     /// <summary>A round sofa under leaves: two sit at the back, two at the ends.</summary>
     private static Drawing Couch()
     {
-        var art = new Drawing("rooms/toys/outside-couch/outside-couch", 640, 330, "Garden couch");
+        var art = new Drawing("rooms/toys/yellow-couch/yellow-couch", 640, 330, "Garden couch");
         Material wicker = new("#e8a868") { Shade = "#8a3f4a" }, cloth = new("#7fd8d4") { Shade = "#1f6f90", Outline = "#1f6478" };
         art.ContactShadow(326, 300, 300, 22);
         using (art.Group("back"))

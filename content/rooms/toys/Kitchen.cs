@@ -114,7 +114,7 @@ static class Kitchen
     /// <summary>She stands behind it; the food turns on the tray before her.</summary>
     private static Drawing FoodTable()
     {
-        var art = new Drawing("rooms/toys/food-table/food-table", 500, 350, "Food table", top: -60);
+        var art = new Drawing("rooms/toys/food-tray/food-tray", 500, 350, "Food table", top: -60);
         art.ContactShadow(260, 268, 214, 20);
         using (art.Group("back"))
         {

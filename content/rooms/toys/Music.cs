@@ -89,7 +89,7 @@ static class Music
     /// <summary>A round wood stage between bushes, a pond before it. The animals come from their own folder.</summary>
     private static Drawing Stage()
     {
-        var art = new Drawing("rooms/toys/stage/stage", 920, 510, "Singing stage", left: -216, top: -100);
+        var art = new Drawing("rooms/toys/singing-stage/singing-stage", 920, 510, "Singing stage", left: -216, top: -100);
         art.ContactShadow(324, 366, 300, 26);
 
         using (art.Group("glow", pivot: (320, 300)))

@@ -70,7 +70,7 @@ static class Playthings
 
     private static Drawing Carpet()
     {
-        var art = new Drawing("rooms/toys/carpet/carpet", 440, 180, "Flying carpet", left: -14);
+        var art = new Drawing("rooms/toys/flying-carpet/flying-carpet", 440, 180, "Flying carpet", left: -14);
         using (art.Group("shadow", pivot: (214, 150))) art.ContactShadow(214, 150, 168, 13, .4);
         // three pieces of one cloth: at the seams they overlap and have no outline
         Paint cloth = Blend.Between(0, 30, 0, 140, (0, "#a878f0"), (.45, "#7f4ad0"), (1, "#5a2aa0"));
@@ -125,7 +125,7 @@ static class Playthings
     /// <summary>The balloon is an egg in the house colours; the basket hides her up to the waist.</summary>
     private static Drawing Balloon()
     {
-        var art = new Drawing("rooms/toys/balloon/balloon", 330, 620, "Hot-air balloon");
+        var art = new Drawing("rooms/toys/hot-air-baloon/hot-air-baloon", 330, 620, "Hot-air balloon");
         using (art.Group("shadow", pivot: (168, 600))) art.ContactShadow(168, 600, 96, 13);
         using (art.Group("balloon", pivot: (165, 440)))
         {
@@ -193,7 +193,7 @@ static class Playthings
     /// <summary>She stands left and shoots to the right, at the height of her eyes.</summary>
     private static Drawing ShootingRange()
     {
-        var art = new Drawing("rooms/toys/bow/bow", 656, 350, "Bow shooting range");
+        var art = new Drawing("rooms/toys/shooting-target/shooting-target", 656, 350, "Bow shooting range");
         art.ContactShadow(544, 326, 80, 13);
         art.ContactShadow(96, 328, 74, 10);
         art.Form(Oval(96, 326, 72, 13), new("#8fd07a") { Shade = "#2f7a5c", Outline = "#3f7a4c" }, 2.6, Gloss(Oval(76, 316, 30, 4), .6, 2),

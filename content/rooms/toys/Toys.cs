@@ -84,7 +84,7 @@ static class Toys
     /// <summary>The seat hangs from the upper tip of a sleeping moon.</summary>
     private static Drawing MoonSwing()
     {
-        var art = new Drawing("rooms/toys/moon-swing/moon-swing", 360, 430, "Moon swing");
+        var art = new Drawing("rooms/toys/swings/swings", 360, 430, "Moon swing");
         art.ContactShadow(170, 408, 130, 16);
 
         using (art.Group("moon"))

@@ -17,7 +17,7 @@ public sealed class EatingTests
         play.Do("go MainRoom");
         play.Do("until scene MainRoom within 30");
         PlayerDataManager.Instance.Coins = coins;
-        play.Do("use FoodTable");
+        play.Do("use FoodTray");
         play.Wait(2.5f);
         return play;
     }
@@ -108,9 +108,9 @@ public sealed class EatingTests
         Assert.Equal((0, 0), (PlayerDataManager.Instance.Coins, row.Items[1].Amount));
 
         play.Tap("ExitButton");
-        play.Do("until FoodTable.ToyFoodTray.State == Empty within 5");
+        play.Do("until FoodTray.ToyFoodTray.State == Empty within 5");
         play.Wait(0.4f);
-        play.Do("use FoodTable");
+        play.Do("use FoodTray");
         play.Wait(2.5f);
         Assert.All(row.Items.Zip(row.pagePositions), static pair => Assert.True(Vector3.Distance(pair.First.Transform.LocalPosition, pair.Second) < 0.01f));
         Assert.True(row.Object.ActiveInHierarchy && ActivityManager.IsAnyActive);

@@ -325,7 +325,7 @@ public sealed class PrincessTests
         play.Object("Slope").Tag = CreatureBehaviourBase.COL_BOTTOM_TAG;
         PrincessBehaviour princess = Assets.Load<Template>("princesses/Princess")!.Copy(Vector3.Zero, Quaternion.Identity).GetComponent<PrincessBehaviour>()!;
         princess.Init(PrincessType.baroque);
-        ToyBase swing = Assets.Load<Template>("rooms/toys/Swing")!.Copy(new Vector3(2, 0, 0), Quaternion.Identity).GetComponentsInChildren<ToyBase>().First();
+        ToyBase swing = Assets.Load<Template>("rooms/toys/Swings")!.Copy(new Vector3(2, 0, 0), Quaternion.Identity).GetComponentsInChildren<ToyBase>().First();
         swing.Init();
         play.Do("press 300 300");
         Follow(play, princess, CreatureState.Walking, within: 30);

@@ -61,12 +61,12 @@ public sealed class ToyTests
     }
 
     [Theory]
-    [InlineData("Swing", -1.5f)] // others stand before it
+    [InlineData("Swings", -1.5f)] // others stand before it
     [InlineData("Ball", 1.6f)] // she hangs over it, the finger points above
     [InlineData("Fountain", 1.6f)]
-    [InlineData("TeaTable", 1.6f)]
-    [InlineData("BookShelf", 1.6f)]
-    [InlineData("Plant", 1.6f)]
+    [InlineData("TeaTimeTable", 1.6f)]
+    [InlineData("MagicalBookshelf", 1.6f)]
+    [InlineData("MagicalPlant", 1.6f)]
     public void A_toy_takes_whoever_is_let_go_right_before_it_and_forgets_how_she_came(string name, float finger)
     {
         using GamePlay play = GamePlay.Start("MainRoom");
@@ -202,14 +202,14 @@ public sealed class ToyTests
     }
 
     [Theory]
-    [InlineData("Plant", 4, 8.5f)]
+    [InlineData("MagicalPlant", 4, 8.5f)]
     [InlineData("Fountain", 4, 9)]
-    [InlineData("BookShelf", 4, 7)]
+    [InlineData("MagicalBookshelf", 4, 7)]
     [InlineData("CastleBed", 3, 4.5f)]
     [InlineData("PinkCouch", 3, 5)]
-    [InlineData("Stage", 1, 9)]
-    [InlineData("Bow", 1, 4)]
-    [InlineData("Balloon", 1, 20)]
+    [InlineData("SingingStage", 1, 9)]
+    [InlineData("ShootingTarget", 1, 4)]
+    [InlineData("HotAirBaloon", 1, 20)]
     [InlineData("FlyingCarpet", 1, 4)]
     [InlineData("Bathtub", 1, 3)]
     [InlineData("Sink", 1, 6)]
@@ -270,7 +270,7 @@ public sealed class ToyTests
         using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
         play.Wait(1);
-        play.Do("use Dragon");
+        play.Do("use DragonPet");
         ToyDragon dragon = play.Find<ToyDragon>();
         TimeUntil(play, dragon, EquippableMapObjectState.Equipped);
         float furthest = 0, start = Clock.GameTime;
@@ -293,7 +293,7 @@ public sealed class ToyTests
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
-        play.Do("use Balloon");
+        play.Do("use HotAirBaloon");
         ToyHotAirBaloon balloon = play.Find<ToyHotAirBaloon>();
         TimeUntil(play, balloon, EquippableMapObjectState.Equipped);
         float start = Clock.GameTime;
