@@ -37,7 +37,7 @@ public sealed class AdOfferTests
             play.Do("household 3");
             play.Do("toys 99");
             Go(play, "MainRoom");
-            play.Do("use FoodTable");
+            play.Do("use FoodTray");
             play.Wait(2.5f);
             for (FeedingItemManager row = play.Find<FeedingItemManager>(); row.Items[2].Data.LockType != CustomizationItemUnlockType.Ad; play.Wait(0.6f)) play.Tap("Next");
         }, static play => play.Find<FeedingItemManager>().Items[2].TryBuy(), static play => play.Find<FeedingItemManager>().Items[2] is var dish ? dish.Amount / dish.Data.AmountToGet : 0),

@@ -13,6 +13,7 @@ public sealed record LockedEggRewardPrincess(PrincessType Type, int RequiredStic
     public Sprite? LockIcon { get; init; }
     /// <summary>What is collected for her.</summary>
     public Sprite? CollectableBarIcon { get; init; }
+    public Sprite? AnimalEgg => Assets.Load<Sprite>($"princesses/egg/{Type}");
     /// <summary>Crowns the popup that tells how to win her.</summary>
     public Sprite? PopupLabel { get; init; }
 }

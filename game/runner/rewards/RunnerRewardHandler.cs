@@ -111,7 +111,7 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
     /// <returns>False if that was known already.</returns>
     private static bool Win(PrincessUnlockData princess)
     {
-        if (!Player.EggRewardPrincessesData.TryGetValue(princess.PrincessType, out EggRewardsPlayerData? reward) || reward.IsEggUnlocked) return false;
+        if (!Player.EggRewardPrincessesData.ContainsKey(princess.PrincessType) || Player.IsEggRewardsStickerUnlocked(princess.PrincessType, 0)) return false; // her egg may be in the room already, locked
         Player.AddToPrincessPointDictionary(princess.PrincessType, 0, true);
         Player.SetEggRewardPrincessUnlocked(princess.PrincessType);
         Player.SetEggRewardsStickerUnlocked(princess.PrincessType, 0, 1);

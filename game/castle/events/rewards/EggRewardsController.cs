@@ -25,12 +25,15 @@ public sealed class EggRewardsController : Component
             Vector3 place = Princesses.GetEggSpawnPosition();
             MakeRoom(place.X);
             if (hasAll) Princesses.SpawnNewPrincess(type, specialSpawn: true, CameraMoveTypesOnSpawn.Animated);
-            else
-            {
-                CreateLockedEgg(reward, place);
-                if (!collectablesController.DoesLockedEggExists) collectablesController.Init(reward);
-            }
+            else CreateLockedEgg(reward, place);
         }
+    }
+
+    /// <summary>It was won a moment ago, in this room.</summary>
+    public void BringLockedEgg(PrincessType type)
+    {
+        isCameraMoving = false;
+        CreateLockedEgg(rewardsData.LockedPrincesses[type], Princesses.GetEggSpawnPosition());
     }
 
     /// <summary>Whoever stands about there steps aside.</summary>
@@ -55,6 +58,7 @@ public sealed class EggRewardsController : Component
         egg.SetLockIcon(reward.LockIcon!);
         egg.OnTouched += () => collectablesController.OnEggTouch(reward);
         Princesses.LockedNewborns.Add(egg);
+        if (!collectablesController.DoesLockedEggExists) collectablesController.Init(reward);
         if (Player.EggRewardPrincessesData[reward.Type].IsEggSpawned) return;
         egg.ShowAppearEffects();
         Player.SetEggRewardPrincessSpawned(reward.Type);

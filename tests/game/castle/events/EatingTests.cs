@@ -65,6 +65,44 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void A_gift_opens_after_three_dishes_and_its_egg_waits_in_the_room_until_the_runner_frees_it()
+    {
+        using GamePlay play = Sit();
+        EggGiftBox box = play.Find<EggGiftBox>();
+        PrincessType kind = box.LockedEggAnimal.Type;
+        EggRewardsPlayerData reward = PlayerDataManager.Instance.EggRewardPrincessesData[kind];
+        int opened = 0, arrived = 0;
+        box.OnGiftBoxClick += (_, _) => opened++;
+        box.OnHomeButtonReach += () => arrived++;
+        for (int dish = 0; dish < 3; dish++)
+        {
+            play.Tap("EggGiftBox");
+            Assert.False(reward.IsEggUnlocked);
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3");
+            play.Wait(6);
+        }
+        Assert.Equal((true, 0), (reward.IsEggUnlocked, opened));
+        play.Wait(3);
+        play.Tap("EggGiftBox");
+        play.Tap("EggGiftBox");
+        play.Wait(3);
+        Assert.Equal((1, 1, false), (opened, arrived, box.Object.Active));
+
+        play.Tap("ExitButton");
+        play.Wait(3);
+        Assert.Equal(kind, play.Find<LockedEggController>().princessType);
+        play.Do("use FoodTray");
+        play.Wait(2.5f);
+        Assert.False(Inspect.Find("EggGiftBox").IsAlive); // one egg at a time
+
+        PlayerDataManager.Instance.AddToPrincessPointDictionary(kind, 100_000, true);
+        play.Do("go Runner");
+        play.Do("until scene Runner within 30");
+        play.Wait(1);
+        Assert.Equal(1, PlayerDataManager.Instance.GetUnlockedStickersCount(kind));
+    }
+
+    [Fact]
     public void Every_show_can_be_broken_off_and_leaves_her_as_she_was()
     {
         using GamePlay play = Sit();

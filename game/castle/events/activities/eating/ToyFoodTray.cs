@@ -33,6 +33,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     public Transform puffPlace = null!;
     /// <summary>Her face and hands: dishes are dropped there.</summary>
     public Collider2 foodCollisionCollider = null!;
+    public TableGift gift = null!;
 
     private readonly List<Tween> slides = [];
     private float carouselY, timer, nextActionTime;
@@ -114,7 +115,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         Slide(bgObjectParent, shownYPos, SLIDE_TIME);
         Slide(backgroundGOBack, shownYPos, 0.7f);
         feedingItemManager.Object.Active = true;
-        feedingItemManager.Initialize(OnItemDragged, StartIdling);
+        feedingItemManager.Initialize(OnItemDragged, OnEaten);
         feedingItemManager.Enable(true);
         SetHeight(feedingItemManager.Transform, carouselY + hiddenYPos);
         Slide(feedingItemManager.Transform, carouselY, SLIDE_TIME);
@@ -125,6 +126,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     {
         foodCollisionCollider.Object.Active = true;
         StartIdling();
+        if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform.WorldPosition);
         float depth = MathF.Max(RoomBase.GetZFromY(beginPos.Y - 1), FRONT_EDGE); // before the table, where she is seen
         beginPos = new Vector3(beginPos.X, RoomBase.GetYFromZ(depth), depth);
     }
@@ -167,6 +169,12 @@ public sealed class ToyFoodTray : ActivityToyBase
         item.HandleEatingAnimations(guest);
     }
 
+    private void OnEaten()
+    {
+        gift.CountDish();
+        StartIdling();
+    }
+
     /// <summary>Until the next dish comes she does this and that.</summary>
     private void StartIdling()
     {
@@ -184,6 +192,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     public override void EndActivity()
     {
         idling = null;
+        gift.Leave();
         feedingItemManager.DestroyTemplatePool(); // she is herself again before she jumps
         base.EndActivity();
         foodCollisionCollider.Object.Active = false;
