@@ -31,7 +31,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
         // A file is made again when something changes that it names: a type as data sees it, or an asset.
         string Settings(string[] files) => BuildMemory.Hash(string.Join('\n', files.SelectMany(WordsOf).Distinct().Order(StringComparer.Ordinal).Select(word => names.Tell(word) + TypeSurface.Of(word)).Prepend(format)));
 
-        string[] WordsOf(string file) => words.GetOrAdd(file, one => [.. Quoted().Matches(tree.ReadText(one)).Select(static match => match.Groups[1].Value).Distinct()]);
+        string[] WordsOf(string file) => words.GetOrAdd(file, one => [.. Quoted().Matches(tree.ReadText(one)).Select(static match => match.Groups[1].Value).Where(static word => word.Length > 0).Distinct()]);
 
         string[] Needed(string file)
         {
@@ -50,7 +50,7 @@ internal sealed partial class SceneMaker(IEnumerable<BuiltFile> others) : IConte
 
     private static string NameOf(Type type) => $"{type.FullName}, {type.Assembly.GetName().Name}";
 
-    [GeneratedRegex("\"([^\"\\\\]+)\"")]
+    [GeneratedRegex("\"((?:[^\"\\\\]|\\\\.)*)\"")] // empty texts, too: or else what stands between two texts would count as one
     private static partial Regex Quoted();
 
     private sealed class Names(ContentTree tree, IEnumerable<(string Type, string Path)> assets) : IAssetNames
