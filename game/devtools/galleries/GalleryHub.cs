@@ -72,6 +72,8 @@ public sealed class GalleryHub : Component
         GalleryHubPage.Open();
     }
 
+    public void ShowInvitation() => SuggestSignInPopup.Open();
+    public void ShowAgeQuestion() => ChildAgeFeedbackPopup.Open();
     public void ShowLoading() => LoadingPopup.Open(null, maxLoadTime: 3);
 
     /// <summary>In a wider window the answer takes fewer lines.</summary>

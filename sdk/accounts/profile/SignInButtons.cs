@@ -91,3 +91,23 @@ public sealed class SignInButton : Component, IPointerDown, IPointerUp, IPointer
         SignInKamoclubView.Open();
     }
 }
+
+/// <summary>Seen only while nobody is signed in with an account of their own.</summary>
+public sealed class SignInGroup : Component
+{
+    public override void OnCreated()
+    {
+        AuthenticationData.OnSignedInStateChanged += Show;
+        AuthenticationData.OnAnonymousUserValueChanged += Show;
+    }
+
+    public override void OnDestroyed()
+    {
+        AuthenticationData.OnSignedInStateChanged -= Show;
+        AuthenticationData.OnAnonymousUserValueChanged -= Show;
+    }
+
+    public override void OnEnabled() => Show(true);
+
+    private void Show(bool value) => Object.Active = !AuthenticationData.signed_in || AuthenticationData.anonymous_user;
+}
