@@ -10,6 +10,8 @@ public static class Interface
         public readonly List<Canvas> Canvases = [], FromFront = [];
         public int Changes, Order;
         public IFocusable? Focus;
+        public long TabbedIn = -1;
+        public readonly List<Hit> Hits = [];
 
         public State()
         {
@@ -20,8 +22,11 @@ public static class Interface
 
     private static readonly PerRun<State> state = new();
 
-    /// <summary>What keys are written into, or none.</summary>
+    /// <summary>What gets the keys, or none.</summary>
     public static IFocusable? Focus => state.Value.Focus;
+
+    /// <summary>The tab key of this frame has done its work: what was typed is not for who has the focus now.</summary>
+    internal static bool HasTabbed => state.Value.TabbedIn == Clock.Frame;
 
     /// <summary>Every effective canvas, the foremost first.</summary>
     internal static ReadOnlySpan<Canvas> FromFront
@@ -71,6 +76,31 @@ public static class Interface
         if (Focus is Component focused && Pointers.Find<IFocusable>(pressed) != focused.Object) SetFocus(null);
     }
 
+    /// <summary>Gives the keys to what comes next on the foremost page that takes any, and after the last to the first.</summary>
+    internal static void FocusNext()
+    {
+        foreach (Canvas canvas in FromFront.ToArray())
+        {
+            IFocusable[] stops = [.. canvas.Root.GetComponentsInChildren<IFocusable>().Where(IsInReach)];
+            if (stops.Length == 0) continue;
+            state.Value.TabbedIn = Clock.Frame;
+            IFocusable next = stops[(Array.IndexOf(stops, Focus) + 1) % stops.Length];
+            SetFocus(next);
+            if (next is TextInput field) field.Select(0, field.Text.Length);
+            return;
+        }
+    }
+
+    /// <summary>A finger could get at it, too: nothing lies over its middle.</summary>
+    private static bool IsInReach(IFocusable stop)
+    {
+        if (!stop.IsUsable || stop is not Component component) return false;
+        List<Hit> hits = state.Value.Hits;
+        hits.Clear();
+        Pointers.RaycastCanvases(Canvases.PixelsOf((RectTransform)component.Transform).Center, hits);
+        return hits.Count > 0 && Pointers.Find<IFocusable>(hits[0].Object) == component.Object;
+    }
+
     /// <summary>In the order of drawing: cameras before the window itself, then layer, order and tree.</summary>
     private static int Compare(Canvas a, Canvas b)
     {
@@ -97,6 +127,7 @@ public static class Interface
         {
             Fit();
             Pointers.Step();
+            if (Focus is null && Touches.Typed.Contains(Key.TAB)) FocusNext();
         }
     }
 
@@ -115,9 +146,10 @@ public static class Interface
     }
 }
 
-/// <summary>Something that keys are written into.</summary>
+/// <summary>Something that keys are written into, or that they press.</summary>
 public interface IFocusable
 {
+    bool IsUsable { get; }
     void OnFocusGained();
     void OnFocusLost();
 }

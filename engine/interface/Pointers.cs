@@ -98,6 +98,25 @@ public static class Pointers
         }
     }
 
+    /// <summary>As if a finger had tapped its middle. Does nothing where something else lies over it.</summary>
+    internal static void Tap(SceneObject target)
+    {
+        State now = state.Value;
+        Pointer pointer = Take(now);
+        pointer.Id = -1;
+        pointer.Position = pointer.PressPosition = Canvases.PixelsOf((RectTransform)target.Transform).Center;
+        pointer.Movement = default;
+        pointer.IsDragging = pointer.IsCanceled = false;
+        Meet(pointer);
+        if (Find<IPointerClick>(pointer.Pressed) == target)
+        {
+            Tell<IPointerDown>(target, pointer, static (one, pointer) => one.OnPointerDown(pointer));
+            Tell<IPointerUp>(target, pointer, static (one, pointer) => one.OnPointerUp(pointer));
+            Tell<IPointerClick>(target, pointer, static (one, pointer) => one.OnPointerClick(pointer));
+        }
+        now.Spare.Add(pointer);
+    }
+
     private static void Press(State now, Touch touch)
     {
         Pointer pointer = Take(now);

@@ -10,8 +10,6 @@ public sealed class TextInput : Control, IFocusable, IDrag
     private int caret, anchor;
     private float scrolled;
     private double changedAt;
-    /// <summary>The frame whose keys went to the field before it.</summary>
-    private long deafIn = -1;
 
     /// <summary>Shows the text. It gets neither tags nor line breaks.</summary>
     public Label label = null!;
@@ -118,7 +116,7 @@ public sealed class TextInput : Control, IFocusable, IDrag
 
     public override void OnFrame()
     {
-        if (!IsFocused || Touches.Typed.Length == 0 || deafIn == Clock.Frame) return;
+        if (!IsFocused || Touches.Typed.Length == 0 || Interface.HasTabbed) return;
         foreach (char key in Touches.Typed)
             if (IsFocused) Take(key);
         changedAt = Clock.RealTime;
@@ -133,7 +131,7 @@ public sealed class TextInput : Control, IFocusable, IDrag
                 Submitted.Raise(text);
                 if (IsFocused) Interface.SetFocus(null);
                 break;
-            case Key.TAB: FocusNext(); break;
+            case Key.TAB: Interface.FocusNext(); break;
             case Key.BACK: Replace(from == to ? Step(from, -1) : from, to, ""); break;
             case Key.DELETE: Replace(from, from == to ? Step(to, 1) : to, ""); break;
             case Key.LEFT: Caret = from == to ? Step(caret, -1) : from; break;
@@ -151,17 +149,6 @@ public sealed class TextInput : Control, IFocusable, IDrag
             default: Replace(from, to, key.ToString()); break;
         }
         KeepCaretInSight();
-    }
-
-    /// <summary>To the next field on its page, and from the last to the first.</summary>
-    private void FocusNext()
-    {
-        Canvas? page = Canvases.Of(Transform).OrNone?.Root;
-        TextInput[] fields = [.. (page.IsAlive ? (Component)page : this).GetComponentsInChildren<TextInput>().Where(static field => field.IsUsable)];
-        TextInput next = fields[(Array.IndexOf(fields, this) + 1) % fields.Length];
-        next.deafIn = Clock.Frame;
-        next.Focus();
-        next.Select(0, next.text.Length);
     }
 
     private void Replace(int from, int to, string by)

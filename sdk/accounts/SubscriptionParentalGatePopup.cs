@@ -37,6 +37,15 @@ public sealed class SubscriptionParentalGatePopup : SubscriptionPopup
     {
         base.OnEnabled();
         rootCanvas.Order = SubscriptionUtils.CanvasSortOrder++;
+        Interface.SetFocus(null); // the digits are for the gate
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        foreach (char key in Touches.Typed)
+            if (char.IsAsciiDigit(key)) NumberButtonClicked(key - '0');
+            else if (key == Key.BACK) DeleteButtonClicked();
     }
 
     /// <summary>One of the ten digits.</summary>

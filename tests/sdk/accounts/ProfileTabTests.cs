@@ -83,6 +83,45 @@ public sealed class ProfileTabTests : WithServices
         Assert.True(play.Object("Content/NoAccount").Active);
     }
 
+    [Fact]
+    public void A_parent_signs_up_by_keyboard_alone()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"));
+        play.Wait(1);
+        SubscriptionRoot.Open(ContentTabType.Profile);
+        play.Wait(1);
+        play.Do("type 1984");
+        play.Until("object Content/Settings");
+        play.Wait(1);
+        PressAt(play, "NoAccount/Create", Key.ENTER);
+        play.Wait(1);
+        foreach ((string field, string text) in new[] { ("Left/Email", EMAIL), ("Left/Password", "Abcdefg1"), ("Left/Again", "Abcdefg1") }) PressAt(play, field, text);
+        PressAt(play, "Terms/Box", ' ');
+        PressAt(play, "Newsletter/Box", ' ');
+        PressAt(play, "Right/Create", Key.ENTER);
+        play.Step();
+        Touches.Type($"{Key.ENTER}"); // the page waits behind the loading popup: nothing is sent twice
+        play.Until("object SuccessfulRegistrationPopup");
+        play.Wait(1);
+        Assert.Equal(1, CountOf("SignUp"));
+        PressAt(play, "SuccessfulRegistrationPopup/Holder/Paper/MainButton", ' ');
+        play.Until("object FailedRegistrationPopup"); // the address is not confirmed yet
+    }
+
+    /// <summary>Goes on with the tab key until something has the keys, and types.</summary>
+    private static void PressAt(GamePlay play, string name, object keys)
+    {
+        SceneObject wanted = play.Object(name);
+        for (int i = 0; i < 20 && (Interface.Focus as Component)?.Object != wanted; i++)
+        {
+            Touches.Type($"{Key.TAB}");
+            play.Step();
+        }
+        Assert.Same(wanted, (Interface.Focus as Component)?.Object);
+        Touches.Type($"{keys}");
+        play.Step();
+    }
+
     [Theory]
     [InlineData(global::Services.Failure.Error), InlineData(global::Services.Failure.Silence), InlineData(global::Services.Failure.Page)]
     public void A_sign_in_that_nobody_answers_ends_with_one_message_and_the_way_back(global::Services.Failure failure)
