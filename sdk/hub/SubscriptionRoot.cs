@@ -35,6 +35,7 @@ public sealed class SubscriptionRoot : Component
     public SubscriptionAudioButtonGroup? audioButtonGroup;
     public SubscriptionPolicyGroup? policyGroup;
     public SubscriptionSignInGroup? signInGroup;
+    public PrivoMarkIntro? privoMark;
     public CanvasGroup backgroundOverlay = null!;
     /// <summary>Lies behind an open tab, under the bar, too.</summary>
     public CanvasGroup tabPaper = null!;
@@ -377,6 +378,7 @@ public sealed class SubscriptionRoot : Component
         if (audioButtonGroup.IsAlive) audioButtonGroup.ShouldClose = hidesMenu;
         if (policyGroup.IsAlive) policyGroup.ShouldClose = hidesMenu;
         if (signInGroup.IsAlive) signInGroup.ShouldClose = hidesMenu;
+        if (privoMark.IsAlive) privoMark.ShouldClose = hidesMenu;
         navigationBar.ShouldClose = !IsOpen;
     }
 

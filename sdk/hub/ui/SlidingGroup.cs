@@ -32,7 +32,7 @@ public abstract class SlidingGroup : Component
 
     public override void OnEnabled()
     {
-        SafeAreaHelper.OnSafeAreaChanged += MoveToPlace;
+        SafeAreaHelper.OnSafeAreaChanged += UpdatePos;
         SubscriptionDisplaySettings.ButtonGroupingOutsideNavBarChanged += Group;
         openCloseTimer = 0;
         root.AnchoredPosition = DisappearedPosition;
@@ -40,7 +40,7 @@ public abstract class SlidingGroup : Component
 
     public override void OnDisabled()
     {
-        SafeAreaHelper.OnSafeAreaChanged -= MoveToPlace;
+        SafeAreaHelper.OnSafeAreaChanged -= UpdatePos;
         SubscriptionDisplaySettings.ButtonGroupingOutsideNavBarChanged -= Group;
     }
 
@@ -66,7 +66,8 @@ public abstract class SlidingGroup : Component
     protected static float Dynamic(float narrow, float wide) => SubscriptionRoot.GetDynamicSize(narrow, wide);
     protected static Vector2 Dynamic(Vector2 narrow, Vector2 wide) => new(Dynamic(narrow.X, wide.X), Dynamic(narrow.Y, wide.Y));
 
-    private void MoveToPlace() => root.AnchoredPosition = AppearedPosition;
+    /// <summary>At once.</summary>
+    public void UpdatePos() => root.AnchoredPosition = AppearedPosition;
 
     private void Group(bool isGrouped)
     {
