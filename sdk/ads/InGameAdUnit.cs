@@ -110,9 +110,10 @@ namespace KamoKIDS
             if (coll.IsAlive) coll.Enabled = isHandled;
         }
 
+        /// <summary>A finger that moved the room along did not mean the ad.</summary>
         public void OnPointerClick(Pointer pointer)
         {
-            if (Enabled && ad_unit.IsAlive) ad_unit.Interact();
+            if (Enabled && ad_unit.IsAlive && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold) ad_unit.Interact();
         }
     }
 }

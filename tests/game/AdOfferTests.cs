@@ -144,4 +144,30 @@ public sealed class AdOfferTests
         play.Wait(1);
         Assert.Equal((1, true), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
     }
+
+    [Fact]
+    public void A_board_in_the_room_takes_taps_but_not_while_somebody_eats()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("household 3");
+        play.Do("toys 99");
+        Go(play, "MainRoom");
+        InGameAdUnit surface = play.Find<InGameAdUnit>("NurseryBoard/Surface");
+        int taps = 0;
+        surface.InteractEvent += _ => taps++;
+        play.Do("use FoodTable");
+        play.Wait(2.5f);
+        Assert.False(surface.HandleClick);
+        play.Find<ToyFoodTray>().EndActivity();
+        Assert.True(surface.HandleClick);
+        play.Wait(10); // the view has come to rest
+        foreach (bool isTaken in new[] { true, false })
+        {
+            InGameAd.EnabledClick = isTaken;
+            RoomBase.Instance.SetCameraX(surface.Position.X, clamp: true);
+            play.Step();
+            play.Tap("NurseryBoard/Poster");
+            Assert.Equal(1, taps);
+        }
+    }
 }

@@ -124,6 +124,7 @@ public sealed class ToyFoodTray : ActivityToyBase
 
     protected override void StartActivity()
     {
+        InGameAd.EnabledClick = false;
         foodCollisionCollider.Object.Active = true;
         StartIdling();
         if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform.WorldPosition);
@@ -191,6 +192,7 @@ public sealed class ToyFoodTray : ActivityToyBase
 
     public override void EndActivity()
     {
+        InGameAd.EnabledClick = true;
         idling = null;
         gift.Leave();
         feedingItemManager.DestroyTemplatePool(); // she is herself again before she jumps
