@@ -155,7 +155,7 @@ public sealed class AdOfferTests
         InGameAdUnit surface = play.Find<InGameAdUnit>("NurseryBoard/Surface");
         int taps = 0;
         surface.InteractEvent += _ => taps++;
-        play.Do("use FoodTable");
+        play.Do("use FoodTray");
         play.Wait(2.5f);
         Assert.False(surface.HandleClick);
         play.Find<ToyFoodTray>().EndActivity();
