@@ -25,4 +25,6 @@ public sealed class RewardsData : Asset
     public required int NewPaintingFinishBonusCoins { get; init; }
     /// <summary>Wait in the room after the first visit to the nail salon, where coins pay for everything.</summary>
     public required int FirstNailsBonusCoins { get; init; }
+    /// <summary>And after the first visit to the stage of one's own princess.</summary>
+    public required int FirstAvatarBonusCoins { get; init; }
 }

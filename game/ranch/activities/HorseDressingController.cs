@@ -4,8 +4,6 @@ using System.Text;
 /// <summary>A room where a horse can put something on. Whatever it wears is saved at once and seen on the ranch.</summary>
 public abstract class HorseDressingController : MinigameHorseAnimationControllerBase
 {
-    private const float SHOW_TIME = 0.55f, HIDE_TIME = 0.25f;
-
     public HorseItemsManager horseItemsManager = null!;
     public Button btnRemoveAllClothes = null!;
     public HorseClothesPanel scrollPanel = null!;
@@ -52,7 +50,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
         horseItemsManager.AddItem(data);
-        ShowRemoveAll(true);
+        btnRemoveAllClothes.ToggleAnimated(true);
         CountUse(data);
     }
 
@@ -62,24 +60,13 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
         horseItemsManager.TryRemoveItems(types);
         for (int i = 0; i < finalItems.Count; i++)
             if (Categories[i].Types.Any(types.Contains)) finalItems[i] = 0;
-        ShowRemoveAll(IsDressed);
+        btnRemoveAllClothes.ToggleAnimated(IsDressed);
     }
 
     private void OnRemoveAllClothesClick()
     {
         RemoveClothes([.. Slots]);
         scrollPanel.ShowWorn();
-    }
-
-    private void ShowRemoveAll(bool isShown)
-    {
-        SceneObject button = btnRemoveAllClothes.Object;
-        if (button.Active == isShown) return;
-        Tween.CancelAll(button);
-        button.Active = true;
-        button.Transform.LocalScale = isShown ? Vector3.Zero : Vector3.One;
-        if (isShown) Tween.Scale(button.Transform, 1, SHOW_TIME).With(Ease.OutBounce);
-        else Tween.Scale(button.Transform, 0, HIDE_TIME).OnComplete(() => button.Active = false);
     }
 
     // ---- getting something new

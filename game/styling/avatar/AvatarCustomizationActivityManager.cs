@@ -5,8 +5,8 @@ public sealed class AvatarCustomizationActivityManager : Component
 {
     private const PrincessType AVATAR_PRINCESS = PrincessType.avatar;
     private const string AVATAR_PRINCESS_DEFAULT_SKIN = "Skin4", AVATAR_PRINCESS_DEFAULT_EYES = "Eyes17", AVATAR_PRINCESS_DEFAULT_EYEBROWS = "Eyebrows3";
-    private const string FIRST_TIME_AVATAR_ENTRY_KEY = "FirstAvatarEntry", REWARDED_AD_STRING = "avatar", AVATAR_ACTIVITY_EVENT_GROUP_NAME = "avatar_activity";
-    private const float START_FADE_OUT_DURATION = 0.8f, AD_FADE_DURATION = 0.35f, COVER_DELAY = 0.15f, EGG_SIZE = 0.52f, GROWING_TIME = 0.6f;
+    private const string FIRST_TIME_AVATAR_ENTRY_KEY = "FirstAvatarEntry", FIRST_COINS_KEY = "FirstAvatarEntryWithNoAds", REWARDED_AD_STRING = "avatar", AVATAR_ACTIVITY_EVENT_GROUP_NAME = "avatar_activity";
+    private const float START_FADE_OUT_DURATION = 0.8f, AD_FADE_DURATION = 0.35f, TAB_FADE = 0.1f, TAB_FADE_DURATION = 0.15f, COVER_DELAY = 0.15f, EGG_SIZE = 0.69f, GROWING_TIME = 0.6f;
 
     public SkeletonRenderer princessSkeleton = null!;
     public PrincessAnimationsList princessAnimations = null!;
@@ -16,7 +16,10 @@ public sealed class AvatarCustomizationActivityManager : Component
     public DressUpAnimationsController dressUpAnimationsController = null!;
     public Image fade = null!;
     public SceneObject uiObjects = null!;
-    public Button btnHome = null!;
+    public Button btnHome = null!, btnRemoveAllClothes = null!;
+    public ActivityCameraController cameraController = null!;
+    public List<AvatarItemTypeCameraZoom> cameraZoomInDataForItemTypes = [];
+    public RewardsData rewards = null!;
     public AvatarCustomizationItemTypeScroll typeScroll = null!;
     public AvatarCustomizationItemScroll itemScroll = null!;
     public CoinsBar coinsBar = null!;
@@ -38,6 +41,7 @@ public sealed class AvatarCustomizationActivityManager : Component
         uiObjects.Active = false;
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
+        btnRemoveAllClothes.Clicked.Add(OnRemoveAllClothesClick);
         avatarEgg.OnEggHatched += OnEggHatched;
         Transition.OnLeavingByBackKey.Add(Save);
     }
@@ -46,6 +50,7 @@ public sealed class AvatarCustomizationActivityManager : Component
     {
         coinsBar.OnCoinsBarClick?.Remove(WatchAdPopup.Offer);
         btnHome.Clicked.Remove(OnHomeClick);
+        btnRemoveAllClothes.Clicked.Remove(OnRemoveAllClothesClick);
         avatarEgg.OnEggHatched -= OnEggHatched;
         Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
     }
@@ -55,6 +60,7 @@ public sealed class AvatarCustomizationActivityManager : Component
     private IEnumerator<Wait> Start()
     {
         MusicController.Instance.OrNone?.PlayMusic(Track.Avatar);
+        FirstVisitGift.TryGive(FIRST_COINS_KEY, rewards.FirstAvatarBonusCoins);
         TempDataManager journey = TempDataManager.Instance;
         journey.PrincessSelectedForActivity = AVATAR_PRINCESS;
         fade.Color = Color.Black;
@@ -103,13 +109,23 @@ public sealed class AvatarCustomizationActivityManager : Component
         CurrentTypes = typeScroll.buttonDataHolder.ButtonData[0].Types;
         typeScroll.Init();
         LoadItems();
+        btnRemoveAllClothes.ToggleAnimated(WearsClothes);
     }
 
-    private void Fade(float alpha, float seconds)
+    private void Fade(float alpha, float seconds, Action? then = null)
     {
         Tween.CancelAll(fade);
         fade.Object.Active = true;
-        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
+        Tween.Alpha(fade, alpha, seconds).OnComplete(() =>
+        {
+            fade.Object.Active = alpha > 0;
+            then?.Invoke();
+        });
+    }
+
+    private void ZoomCamera(AvatarCustomizationItemType type)
+    {
+        if (cameraZoomInDataForItemTypes.Find(each => each.type == type) is { } zoom) cameraController.ZoomCamera(zoom.cameraPos.X, zoom.cameraPos.Y, zoom.cameraPos.Z, zoom.fieldOffView);
     }
 
     // ---- the lists
@@ -120,7 +136,12 @@ public sealed class AvatarCustomizationActivityManager : Component
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
         CurrentTypes = types;
         foreach (AvatarCustomizationItemTypeButton tab in typeScroll.TypeButtons) tab.Interactable = tab.Types != types;
-        LoadItems();
+        Fade(TAB_FADE, TAB_FADE_DURATION, () =>
+        {
+            LoadItems();
+            ZoomCamera(types[0]);
+            Fade(0, TAB_FADE_DURATION);
+        });
     }
 
     private void LoadItems() => itemScroll.InitWithData([.. AvatarSkinsCacheManager.Instance.LoadCustomizationItemsByTypes(CurrentTypes).OrderBy(static item => item.Order)], Worn);
@@ -214,12 +235,20 @@ public sealed class AvatarCustomizationActivityManager : Component
         Refresh(SkinColorType.None);
     }
 
+    private void OnRemoveAllClothesClick()
+    {
+        Remove(AvatarCustomizationItemType.Costumes);
+        itemScroll.ShowAsWorn(Worn);
+    }
+
     private void Undress()
     {
         Skins.TryRemoveAllPossibleAttachments(AVATAR_PRINCESS);
         avatarCustomizationItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
         princessClothesManager.RemoveAllItems(ignoreCache: false);
     }
+
+    private bool WearsClothes => princessClothesManager.CurrentItems.Count > 0;
 
     /// <summary>Her body, then what she wears, then her face and hair.</summary>
     private void Refresh(SkinColorType color)
@@ -229,6 +258,7 @@ public sealed class AvatarCustomizationActivityManager : Component
         if (Skins.GetPrincessCustomizationSkin(AVATAR_PRINCESS) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
         AvatarSkinsManager.Instance.RefreshCustomizationSkin(Selection);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(AVATAR_PRINCESS);
+        btnRemoveAllClothes.ToggleAnimated(WearsClothes);
     }
 
     // ---- she goes
@@ -238,6 +268,7 @@ public sealed class AvatarCustomizationActivityManager : Component
         if (isLeaving) return;
         isLeaving = true;
         uiObjects.Active = false;
+        ZoomCamera(AvatarCustomizationItemType.Skin);
         fade.Object.Active = true; // nothing can be touched any more
         GlobalMessage.Instance.OrNone?.HideMessage();
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);

@@ -51,7 +51,7 @@ public sealed partial class DressUpController
         UndressWholly();
         if (kind == CurrentPrincess) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
         else Skins.TryAddCustomDefaultClothes(CurrentPrincess, kind, force: true);
-        ShowRemoveButton(true);
+        btnRemoveAllClothes.ToggleAnimated(true);
     }
 
     private void PutOn(ClothData data)
@@ -80,7 +80,7 @@ public sealed partial class DressUpController
         Skins.TryRemoveDefaultClothes(CurrentPrincess, force: false);
         princessClothesManager.AddItem(item);
         Refresh();
-        ShowRemoveButton(true);
+        btnRemoveAllClothes.ToggleAnimated(true);
         defaultClothesDisplay.Activate(true, changeVisual: true);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class DressUpController
         UndressWholly();
         FinishLook();
         clothesPanel.UpdateClothesInteraction(null);
-        ShowRemoveButton(false);
+        btnRemoveAllClothes.ToggleAnimated(false);
         defaultClothesDisplay.Activate(true, changeVisual: true);
     }
 

@@ -2,7 +2,6 @@
 public sealed partial class DressUpController : Component
 {
     private const float FADE_IN_OUT_DURATION = 0.8f, AD_FADE_TIME = 0.35f, CATEGORY_FADE_TIME = 0.15f, CATEGORY_FADE = 0.1f, COVER_DELAY = 0.15f;
-    private const float BUTTON_IN_TIME = 0.55f, BUTTON_OUT_TIME = 0.25f;
     private const string FIRST_DRESS_UP_KEY = "FirstDressUp";
 
     public PrincessDressUpType princessDressUpType;
@@ -62,7 +61,7 @@ public sealed partial class DressUpController : Component
     {
         if (princessDressUpType != PrincessDressUpType.Ranch)
             MusicController.Instance.OrNone?.PlayMusic(princessDressUpType == PrincessDressUpType.MainRoomYear2000 ? Track.DressUpYear2000 : Track.DressUp);
-        TryGiveFirstCoins();
+        if (princessDressUpType == PrincessDressUpType.MainRoomRegular) FirstVisitGift.TryGive(FIRST_DRESS_UP_KEY, rewards.FirstDressUpBonusCoins);
         TempDataManager journey = TempDataManager.Instance;
         if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultPrincessSkin;
         CurrentPrincess = journey.PrincessSelectedForActivity;
@@ -90,14 +89,6 @@ public sealed partial class DressUpController : Component
             foreach (SceneObject part in uiObjects) part.Active = true;
             dressUpAnimationsController.StartPlayIdles(instant: false);
         });
-    }
-
-    /// <summary>Where coins pay for everything, there are some to begin with.</summary>
-    private void TryGiveFirstCoins()
-    {
-        if (princessDressUpType != PrincessDressUpType.MainRoomRegular || AdServices.RewardedAdsEnabled() || !SavedDataHelper.GetBool(FIRST_DRESS_UP_KEY, true)) return;
-        GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstDressUpBonusCoins).SaveGifts();
-        SavedDataHelper.SetBool(FIRST_DRESS_UP_KEY, false);
     }
 
     // ---- what costs something
@@ -185,21 +176,6 @@ public sealed partial class DressUpController : Component
             if (alpha == 0) fade.Object.Active = false;
             then?.Invoke();
         });
-    }
-
-    private void ShowRemoveButton(bool isShown)
-    {
-        SceneObject button = btnRemoveAllClothes.Object;
-        if (button.Active == isShown && btnRemoveAllClothes.Interactable == isShown) return;
-        btnRemoveAllClothes.Interactable = isShown;
-        Tween.CancelAll(button);
-        button.Active = true;
-        if (isShown)
-        {
-            button.Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(button.Transform, 1, BUTTON_IN_TIME).With(Ease.OutBounce);
-        }
-        else Tween.Scale(button.Transform, 0, BUTTON_OUT_TIME).OnComplete(() => button.Active = false);
     }
 
     // ---- she goes

@@ -68,7 +68,7 @@ public sealed partial class MakeUpController : Component
     {
         MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
         soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
-        TryGiveFirstCoins();
+        FirstVisitGift.TryGive(FIRST_TIME_MAKE_UP_KEY, rewards.FirstMakeUpBonusCoins);
         TempDataManager journey = TempDataManager.Instance;
         if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultDressUpSkin;
         CurrentPrincess = journey.PrincessSelectedForActivity;
@@ -88,14 +88,6 @@ public sealed partial class MakeUpController : Component
         yield return Wait.For(SkeletonPages.Arrive());
         Transition.HideLoadingScreen(UNCOVER_DELAY, true);
         Fade(0, FADE_TIME);
-    }
-
-    /// <summary>Where coins pay for everything, there are some to begin with.</summary>
-    private void TryGiveFirstCoins()
-    {
-        if (AdServices.RewardedAdsEnabled() || !SavedDataHelper.GetBool(FIRST_TIME_MAKE_UP_KEY, true)) return;
-        GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstMakeUpBonusCoins).SaveGifts();
-        SavedDataHelper.SetBool(FIRST_TIME_MAKE_UP_KEY, false);
     }
 
     // ---- taking a tool

@@ -74,11 +74,7 @@ public sealed class NailActivityController : Component
     private IEnumerator<Wait> Start()
     {
         MusicController.Instance.OrNone?.PlayMusic(Track.Nails);
-        if (!AdServices.RewardedAdsEnabled() && SavedDataHelper.GetBool(FIRST_TIME_NAILS_KEY, true))
-        {
-            GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewards.FirstNailsBonusCoins).SaveGifts();
-            SavedDataHelper.SetBool(FIRST_TIME_NAILS_KEY, false);
-        }
+        FirstVisitGift.TryGive(FIRST_TIME_NAILS_KEY, rewards.FirstNailsBonusCoins);
         TempDataManager journey = TempDataManager.Instance;
         if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultDressUpSkin;
         PrincessType princess = journey.PrincessSelectedForActivity;

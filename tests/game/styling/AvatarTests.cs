@@ -38,6 +38,64 @@ public sealed class AvatarTests
     }
 
     [Fact]
+    public void Looks_chosen_on_the_stage_are_hers_in_the_castle_after_a_restart()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            play.Do("household 6");
+            Household.Welcome(PrincessType.avatar);
+            SavedDataHelper.SetBool("FirstAvatarEntry", false); // she is out of her egg
+            PlayerDataManager.Instance.Coins = 5000;
+            int coins = CoinsInGifts();
+            play.Do("go AvatarCustomization");
+            play.Until("scene AvatarCustomization", 30);
+            play.Wait(3);
+            Assert.Equal(coins + 150, CoinsInGifts());
+            SceneObject undress = play.Object("UndressButton");
+            float wholeView = Camera.Main!.fieldOfView;
+            Choose(play, AvatarCustomizationItemType.Costumes, "Costume1");
+            Assert.True(undress.Active);
+            play.Tap("UndressButton");
+            play.Wait(1);
+            Assert.False(undress.Active);
+            Assert.Empty(play.Find<PrincessClothesManager>().CurrentItems);
+            Choose(play, AvatarCustomizationItemType.Eyes, "Eyes3");
+            Assert.True(Camera.Main!.fieldOfView < wholeView * 0.8f);
+            Choose(play, AvatarCustomizationItemType.Skin, "Skin9");
+            Assert.Equal(wholeView, Camera.Main!.fieldOfView, 0.1f);
+            Choose(play, AvatarCustomizationItemType.Costumes, "Costume2");
+            play.Tap("HomeButton");
+            play.Until("scene MainRoom", 30);
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            play.Wait(2);
+            Assert.Contains(SceneObject.FindAll<PrincessBehaviour>(), static one => one.PrincessType == PrincessType.avatar);
+            Assert.Equal("""{"Skin":"Skin9","Eyes":"Eyes3","Eyebrows":"Eyebrows3","Costumes":"Costume2"}""", SavedData.GetJSON("AvatarCustomizations", null));
+            Assert.All((string[])["Eyes3", "Costume2"], static item => Assert.True(DressUpTests.Shows(PrincessType.avatar, item), $"She has lost {item}"));
+            Assert.Equal(AvatarSkinsCacheManager.Instance.TryLoadSkinItemDataByName("Skin9")!.Skin, AvatarSkinsManager.Instance.SavedColor);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static int CoinsInGifts() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
+
+        static void Choose(GamePlay play, AvatarCustomizationItemType type, string name)
+        {
+            play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(tab => tab.Types.Contains(type)).button.Click();
+            play.Wait(2);
+            AvatarCustomizationItemScroll list = play.Find<AvatarCustomizationItemScroll>();
+            while (list.Buttons.All(button => button.Data!.Name != name))
+            {
+                list.OnScrollFurther();
+                play.Step();
+            }
+            list.Buttons.First(button => button.Data!.Name == name).cell.button.Click();
+            play.Wait(1);
+        }
+    }
+
+    [Fact]
     public void Who_has_just_grown_up_opens_her_lock_and_the_second_one_starts_the_machine()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
