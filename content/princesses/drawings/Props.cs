@@ -17,7 +17,7 @@ static class Props
     [
         StarWand(), FlameWand(), Lollipop(), SnowSceptre(), ShellMirror(), Fan(), Parasol(), Acorn(), Lotus(), RoseStem(), Lasso(), Broom(), Balloon(),
         HeartWand(), BoltProp(), Lyre(), Club(), Microphone(), GemProp(), Yarn(),
-        Pillow(), Book(), BowAndArrow(false), BowAndArrow(true), Magnet(), Carrot(), Towel(),
+        Pillow(), Book(), BowAndArrow(false), BowAndArrow(true), Magnet(), Carrot(), Towel(), Paintbrush(),
     ];
 
     private static Stroke Stick(double foot, double top, double width = 7, Dye? wood = null)
@@ -32,6 +32,12 @@ static class Props
     {
         Stick(26, -62), Form(Star(0, -84, 31, 16), Deco, 4, Tint(Between(-18, -108, 16, -62, (0, Deco.Light.Veil(.95)), (1, Deco.Shade.Veil(.7))))),
         Glint(-7, -93, 6, 3.6, -40),
+    };
+
+    private static Part Paintbrush() => new("any/prop/paintbrush")
+    {
+        Stick(34, -50, 8), Form("M-7 -50H7L9 -66H-9Z", Deco, 3.2),
+        Form("M-9 -66H9C16 -82 8 -94 0 -106C-8 -94 -16 -82 -9 -66Z", Gem, 3.6, Dab("M-6 -70C-10 -82 -4 -90 0 -98C0 -88 -2 -78 -6 -70Z", Gem.Light)),
     };
 
     private static Part FlameWand()

@@ -19,7 +19,7 @@ static class Thoughts
         Icon("dizzy", Dizzy), Icon("music", Music), Icon("idea", Idea),
         Icon("wand", WandSign), Icon("hatch", Hatch),
             Icon("heart", art => art.Form(Heart(0, 1, 22), new("#ff4f80") { Shade = "#8a0f5c" }, 3, Gloss(Oval(-9, -8, 6, 4.4), .95, 1.2))),
-        Icon("happy", art => Face(art, Eyes.Arched, Mouth.Laugh)), Icon("picture", Picture), Icon("tidy", Tidy), Icon("lock", Lock),
+        Icon("happy", art => Face(art, Eyes.Arched, Mouth.Laugh)), Icon("picture", Picture), Icon("tidy", Tidy), Icon("lock", Lock), Icon("postcard", Postcard),
         Emoji("happy", Eyes.Open, Mouth.Smile), Emoji("laugh", Eyes.Arched, Mouth.Laugh), Emoji("love", Eyes.Hearts, Mouth.Open),
             Emoji("star", Eyes.Stars, Mouth.Open),
         Emoji("wink", Eyes.Wink, Mouth.Smile), Emoji("kiss", Eyes.Wink, Mouth.Kiss), Emoji("cheeky", Eyes.Open, Mouth.Tongue),
@@ -55,6 +55,16 @@ static class Thoughts
         var art = new Drawing($"princesses/thoughts/icon/{name}", 60, 60, name, left: -30, top: -30);
         using (art.Group("icon", pivot: (0, 0))) draw(art);
         return art;
+    }
+
+    private static void Postcard(Drawing art)
+    {
+        using Drawing.Scope _ = art.Place(0, 0, -8);
+        art.Form(Box(-26, -18, 52, 37, 4), new("#fffaf0") { Outline = ink, Dusk = .14 }, 2.8);
+        art.Dab(Box(-21, -13, 22, 27, 2), Blend.Down((0, "#8fd0f8"), (.6, "#d8f0ff"), (.62, "#8fd88a"), (1, "#6fc07a")));
+        art.Form("M-15 8V-3L-10 -9L-5 -3V8Z", "#ff9dba", 1.6);
+        art.Flat(Heart(15, -7, 6), "#ff5d92", 1.6, ink);
+        art.Line("M6 5H21M6 12H17", 2.6, "#a88ac0");
     }
 
     // what somebody wants or feels

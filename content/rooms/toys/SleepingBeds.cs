@@ -6,13 +6,14 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>Six beds from six stories. The sleeper's place is the same in all, her head lies left.</summary>
+/// <summary>Seven beds from seven stories. The sleeper's place is the same in all, her head lies left.</summary>
 static class SleepingBeds
 {
     public static Drawing[] All =>
     [
         Bed("carriage", CoachBack, CoachFront), Bed("castle", CastleBack, CastleFront), Bed("cloud", CloudBack, CloudFront),
         Bed("pink-couch", CouchBack, CouchFront), Bed("reading-couch", BookBack, BookFront), Bed("make-up", PowderBack, PowderFront),
+        Bed("mermaid", ShellBack, ShellFront),
     ];
 
     private static Drawing Bed(string name, Action<Drawing> back, Action<Drawing> front)
@@ -212,5 +213,37 @@ static class SleepingBeds
         art.Form("M18 230Q250 258 482 230Q490 240 480 248Q250 276 20 248Q10 240 18 230Z", Gold, 2.9, Glint("M26 240Q250 267 474 240", 4, .95, 1.2));
         art.Form(Heart(250, 292, 16), Gold, 2.7, Gloss(Oval(243, 286, 5, 3), .95, .8));
         foreach (var side in Sides) art.Line($"M{250 + side * 34} 292q{side * 26} -16 {side * 50} 0t{side * 50} -6", 4, Gold);
+    }
+
+    private static void ShellBack(Drawing art)
+    {
+        Material shell = new("#ffb3cf") { Shade = "#a83f94", Outline = "#a0508a", Light = "#fff0ea" };
+        (double X, double Y)[] rim = [.. Enumerable.Range(0, 8).Select(static i => (250 - 226 * Cos(i * PI / 7), 214 - 232 * Sin(i * PI / 7)))];
+        Shape fan = $"M{rim[0].X} {rim[0].Y + 22}L{rim[0].X} {rim[0].Y}";
+        for (var i = 1; i < rim.Length; i++)
+        {
+            (double x, double y) = ((rim[i - 1].X + rim[i].X) / 2, (rim[i - 1].Y + rim[i].Y) / 2);
+            fan += $"Q{250 + (x - 250) * 1.2} {214 + (y - 214) * 1.2} {rim[i].X} {rim[i].Y}";
+        }
+        fan += $"V{rim[7].Y + 22}Z";
+        Shape ribs = "";
+        foreach ((double x, double y) in rim[1..7]) ribs += $"M250 236Q{250 + (x - 250) * .6} {214 + (y - 214) * .5} {x} {y}";
+        art.Form(fan, shell, 3.8, Dab(Oval(250, 214, 200, 196), Blend.Round((0, "#fff6e0"), (.5, "#ffd0e0"), (1, "#ffb3cf".Veil(0)))), Crease(ribs, 8, .4, 2.6), Line(ribs, 2.6, "#b0609c", .6), Shade(Oval(440, 150, 60, 120), .4, 18),
+            Glint("M36 176C46 110 84 52 140 22", 8, .9, 3), Line(fan, 15, "#fff0d8", .9));
+        foreach ((double x, double y, double r) in new[] { (58.0, 96.0, 10.0), (126, 30, 8), (376, 30, 8), (444, 96, 10) }) art.Pearl(x, y, r, "#fff6ff");
+        art.GoldStar(250, 26, 20);
+        Mattress(art, "#bff0ea", "#fff0f8");
+    }
+
+    private static void ShellFront(Drawing art)
+    {
+        Material shell = new("#ff9dc4") { Shade = "#94287c", Outline = "#a0508a" };
+        art.Form($"M22 232Q250 262 478 232C484 270 452 312 400 312{Repeat(6, "q-25 14 -50 0")}C48 312 16 270 22 232Z", shell, 3.8,
+            Crease("M250 252V316M170 250Q176 286 200 316M330 250Q324 286 300 316M96 246Q108 286 150 314M404 246Q392 286 350 314", 7, .4, 2.4), Shade(Oval(430, 290, 80, 40), .45, 14), Gloss(Oval(62, 262, 16, 9), .85, 4));
+        art.Line("M24 236Q250 266 476 236", 12, "#a0508a");
+        art.Line("M24 236Q250 266 476 236", 7, "#fff0d8");
+        for (var i = 0; i < 9; i++) art.Pearl(50 + i * 50, 240 + 13 * Sin(i / 8.0 * PI), 7, "#fff6ff");
+        foreach (var side in Sides)
+            art.Form($"M{250 + side * 214} 318C{250 + side * 250} 306 {250 + side * 244} 276 {250 + side * 228} 262C{250 + side * 226} 280 {250 + side * 210} 286 {250 + side * 196} 282C{250 + side * 200} 300 {250 + side * 204} 312 {250 + side * 214} 318Z", new("#7fd8c4") { Shade = "#1f7a8c", Outline = "#2f7a84" }, 2.8);
     }
 }

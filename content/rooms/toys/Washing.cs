@@ -6,12 +6,12 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>Where princesses get clean: a basin grown out of a friendly tree, and a tub like half an egg.</summary>
+/// <summary>Where princesses get clean: a basin grown out of a friendly tree, and tubs like half an egg.</summary>
 static class Washing
 {
     private static readonly Material water = new("#8fdcf5") { Shade = "#2f7ac8", Outline = "#2f6f9c" };
 
-    public static Drawing[] All => [Sink(), Bathtub()];
+    public static Drawing[] All => [Sink(), Bathtub("bathtub", "Bathtub", Rose, "#ffc4d6"), Bathtub("porcelain", "Blue bath", new("#7fb4f0") { Shade = "#2f3f9c", Outline = "#3f4a94" }, "#cfe4fb")];
 
     private static Drawing Sink()
     {
@@ -106,9 +106,9 @@ static class Washing
         void Jet(Shape jet, Shape ripples) => art.Form(jet, water, 1.6, Glint("M195 252V278", 3, .95, .4), Line(ripples, 2, "#dff8ff"));
     }
 
-    private static Drawing Bathtub()
+    private static Drawing Bathtub(string name, string title, Material glaze, Color inside)
     {
-        var art = new Drawing("rooms/toys/bathtub/bathtub", 380, 330, "Bathtub");
+        var art = new Drawing($"rooms/toys/bathtub/{name}", 380, 330, title);
         art.ContactShadow(196, 306, 160, 17);
         foreach (var x in new[] { 92, 288 })
             art.Form($"M{x - 20} 270C{x - 24} 288 {x - 18} 300 {x} 302C{x + 18} 300 {x + 24} 288 {x + 20} 270Z", Gold, 2.6,
@@ -116,7 +116,7 @@ static class Washing
 
         using (art.Group("back"))
         {
-            art.Form("M36 150C40 118 340 118 344 150L340 190H40Z", new("#ffc4d6") { Shade = "#a83f7c" }, 3.2, Shade(Oval(190, 176, 150, 24), .5, 9));
+            art.Form("M36 150C40 118 340 118 344 150L340 190H40Z", new(inside) { Shade = glaze.Shade }, 3.2, Shade(Oval(190, 176, 150, 24), .5, 9));
             art.Cord("M300 134V92C300 70 262 70 262 92V98", 9, Gold, 14, "#8a4a2c");
             art.Line("M298 130V92C298 74 270 72 264 88", 2.8, "#fff6c4");
             art.Form(Oval(262, 100, 15, 6), Gold, 2.4);
@@ -133,11 +133,11 @@ static class Washing
             using (art.Group("duck", pivot: (306, 170))) Duck(306, 172);
             using (art.Group("foam", pivot: (190, 186))) Foam([(60, 180, 15), (88, 186, 20), (122, 190, 23), (160, 192, 19), (196, 191, 24),
                 (232, 191, 19), (266, 189, 22), (298, 184, 17), (322, 180, 12)]);
-            art.Form("M30 172Q190 210 350 172C352 236 318 288 262 292H118C62 288 28 236 30 172Z", Rose, 3.6,
+            art.Form("M30 172Q190 210 350 172C352 236 318 288 262 292H118C62 288 28 236 30 172Z", glaze, 3.6,
                 Shade(Oval(300, 258, 110, 60), .5, 18), Shade(Oval(190, 196, 170, 10), .4, 5),
                 Gloss(Oval(82, 222, 17, 26), .8, 7, "#fff0ea"),
                 Dab(Heart(190, 246, 26), "#fff0d8", .95), Dab(Star(116, 240, 13), "#ffd98a", .95), Dab(Star(264, 240, 13), "#ffd98a", .95),
-                Dab(Oval(82, 268, 5) + Oval(298, 268, 5) + Oval(150, 274, 5) + Oval(230, 274, 5), "#ffd0de"));
+                Dab(Oval(82, 268, 5) + Oval(298, 268, 5) + Oval(150, 274, 5) + Oval(230, 274, 5), inside));
             art.Form("M22 164Q190 204 358 164Q364 178 354 184Q190 222 26 184Q16 178 22 164Z", Gold, 3,
                 Glint("M28 170Q190 208 350 171", 5, .95, 1.4), Crease("M28 186Q190 224 352 186", 5, .5, 2));
         }

@@ -13,6 +13,9 @@ public partial class RoomBase
         if (giftsManager.IsAlive) UiManager.CoinsBar.ShowerCoins(giftsManager.HatchReward, gameCamera.WorldToScreen(point) with { Z = 0 }, delay);
     }
 
+    /// <summary>Drops a coin on the floor, to be picked up.</summary>
+    public SceneObject? CreateCoinInstance(Vector3 position) => trashManager.OrNone?.CreateCoinTrash(position).Object;
+
     /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>
     public void TryCreateCoinGift()
     {

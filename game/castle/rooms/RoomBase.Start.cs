@@ -101,6 +101,12 @@ public partial class RoomBase
     /// <summary>An item has come into the room.</summary>
     protected virtual void OnItemLoaded(UnlockableItem item) => item.Init();
 
+    /// <summary>A picture hangs here that the player has coloured.</summary>
+    protected bool IsAnyPaintingUnlocked => paintings.Exists(static painting => painting.IsAlive);
+
+    /// <summary>Whether a thing that comes in a way of its own stands in this room by now.</summary>
+    public virtual bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => false;
+
     /// <summary>How far back somebody can stand at a place without being hidden by a toy.</summary>
     public float GetDepthBeforeToys(float x)
     {

@@ -11,11 +11,13 @@ public sealed class MindBubble : Touchable
 {
     private const float SMOOTH_TIME = 0.2f, MAX_SCALE = 2, PULSATE_SCALE = 0.25f, PULSATE_FREQUENCY = 4;
     /// <summary>Pixels that the larger side of an icon spans.</summary>
-    private const float CONST_MAX_SIZE = 100;
+    private const float CONST_MAX_SIZE = 100, PORTRAIT_SIZE = 52;
 
     public List<Sprite> icons = [];
     public List<Sprite> communicateIcons = [];
     public SpriteRenderer iconPlaceholder = null!;
+    /// <summary>Greetings from far away, in place of an icon.</summary>
+    public SceneObject? goPostcard;
     /// <summary>Seconds, unless a call says otherwise.</summary>
     public float displayTime = 4;
     /// <summary>Gets the touches of the bubble.</summary>
@@ -35,10 +37,17 @@ public sealed class MindBubble : Touchable
     public override void OnCreated() => Transform.LocalScale = default;
 
     /// <param name="customTime">Seconds; 0 stands for the bubble's usual time.</param>
-    public void Show(MindBubbleState state, float customTime = 0)
+    public void Show(MindBubbleState state, float customTime = 0, bool postcard = false)
     {
         SetBubbleType(state);
-        Show(icons[(int)state], CONST_MAX_SIZE, customTime);
+        Show(icons[(int)state], CONST_MAX_SIZE, customTime, postcard);
+        if (postcard) SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+    }
+
+    /// <summary>She thinks of somebody.</summary>
+    public void ShowPrincessIcon(PrincessType princess, float customTime = 0)
+    {
+        if (EntitySpawnData.FaceOf(princess) is { } face) Show(face, PORTRAIT_SIZE, customTime);
     }
 
     public void ShowRandomEmoji(float customTime = 0) => ShowCustomIcon(Chance.Pick(communicateIcons), CONST_MAX_SIZE, customTime);
@@ -49,11 +58,12 @@ public sealed class MindBubble : Touchable
         Show(icon, customSize, customTime);
     }
 
-    private void Show(Sprite icon, float size, float time)
+    private void Show(Sprite icon, float size, float time, bool postcard = false)
     {
         displayTimer = 0;
         customTime = time > 0 ? time : displayTime;
         SetImage(icon, size);
+        if (goPostcard.IsAlive) (goPostcard.Active, iconPlaceholder.Object.Active) = (postcard, !postcard);
         DisplayState = MindBubbleDisplayState.Show;
         boxCollider2D.Enabled = true;
         Enabled = true;

@@ -38,12 +38,18 @@ public abstract class ItemsDisplayBase : Component
             LoadUnlockableItem(data);
             yield return Wait.Breath;
         }
+        foreach (SpecialUnlockableToyData data in specialUnlockableToyData)
+        {
+            if (specialItemsMap.ContainsKey(data.ToyType) || !RoomBase.Instance.ShouldLoadSpecialItem(data)) continue;
+            UnlockSpecialItem(data.ToyType);
+            yield return Wait.Breath;
+        }
     }
 
     /// <summary>Whoever slept when the room was left is put back to bed.</summary>
     public void TryInitBeds()
     {
-        foreach (UnlockableItem item in itemsMap.Values)
+        foreach (UnlockableItem item in specialItemsMap.Values.Concat(itemsMap.Values))
             if (item.OrNone is BedBehaviour bed) bed.TryInitBedWithPrincess();
     }
 

@@ -30,7 +30,6 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         using IEnumerator<Wait> others = base.DisplayOneByOne();
         while (others.MoveNext()) yield return others.Current;
         UnlockSpecialItem(SpecialUnlockableItems.HorseRanchDoor); // always there, if only to be wondered at
-        if (IsPortalAvailable) UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
         TryInitJumperPreviewBox();
         ShowPortalBox();
     }

@@ -2,6 +2,8 @@
 public sealed class ItemsDisplaySecondRoom : ItemsDisplayBase
 {
     private const string SECOND_ROOM_LABEL = "second_room";
+    /// <summary>The bath opens the room as far as this.</summary>
+    private const float BATH_EXTENSION = 66;
 
     public override IEnumerator<Wait> DisplayOneByOne()
     {
@@ -26,6 +28,7 @@ public sealed class ItemsDisplaySecondRoom : ItemsDisplayBase
         int type = (int)TypeOf(index);
         SavedData.SetInt($"{UnlockedItemTypesKeys.MergeUnlockedItem}{type}", 1);
         itemsMap[type] = LoadItem(toyData[index]);
+        if (TypeOf(index) == SecondRoomUnlockableItemType.Bath) RoomBase.Instance.CreatePermanentExtension(BATH_EXTENSION);
     }
 
     public override void UnlockMinigameUnlockableItem(int level)

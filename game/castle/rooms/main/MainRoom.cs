@@ -39,6 +39,8 @@ public sealed class MainRoom : RoomBase
         SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
     }
 
+    public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType == SpecialUnlockableItems.PortalToy && ItemsDisplayMainRoom.IsPortalAvailable;
+
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {
         (float left, float right) = base.GetRoomWidth(includeRoomExtensions);

@@ -58,6 +58,13 @@ public sealed class SecondRoom : RoomBase
         if (teleportTutorial.IsRunning) teleportTutorial.HideTools();
     }
 
-    /// <summary>All of it is there from the beginning.</summary>
-    public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions) => (ROOM_BOUND_PADDING - maxRoomSizeLeft, maxRoomSizeRight - ROOM_BOUND_PADDING);
+    /// <summary>Whoever hangs up pictures gets an easel, and who has an octopus a bed from the sea.</summary>
+    public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType switch
+    {
+        SpecialUnlockableItems.Easel => IsAnyPaintingUnlocked || HasToy(SecondRoomUnlockableItemType.SmoothieMaker),
+        SpecialUnlockableItems.MermaidBed => MergeDataManager.Instance.MergeGameLevel > 1 || HasToy(SecondRoomUnlockableItemType.Octopus),
+        _ => false,
+    };
+
+    private bool HasToy(SecondRoomUnlockableItemType type) => itemsDisplay.OrNone is ItemsDisplaySecondRoom toys && toys.IsMergeGameUnlockableItemUnlocked(type);
 }

@@ -1,7 +1,7 @@
 /// <summary>The first visit to the second room: somebody stands there alone and asks for friends, and the player fetches them.</summary>
 public sealed class TeleportTutorial : Component
 {
-    private const float ASKING_TIME = 2, BUBBLE_TIME = 99, PORTRAIT_SIZE = 52, BESIDE = 2.2f, DEPTH = -1.5f, FALL_TIME = 3, STEP_ASIDE_TIME = 0.8f, ZOOM_TIME = 1.5f;
+    private const float ASKING_TIME = 2, BUBBLE_TIME = 99, BESIDE = 2.2f, DEPTH = -1.5f, FALL_TIME = 3, STEP_ASIDE_TIME = 0.8f, ZOOM_TIME = 1.5f;
 
     public TutorialShop tutorialShop = null!;
     /// <summary>On the button that opens the shop.</summary>
@@ -92,7 +92,7 @@ public sealed class TeleportTutorial : Component
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.PrincessConversation, _customClipDuration: ASKING_TIME);
         mainTutorialAnimal.PlayAnimation(moves.Talk, loop: false);
         mainTutorialAnimal.AddToPlaySequence(moves.Sad, loop: true);
-        if (EntitySpawnData.FaceOf(type) is { } face) mainTutorialAnimal.mindBubble.ShowCustomIcon(face, PORTRAIT_SIZE, BUBBLE_TIME);
+        mainTutorialAnimal.mindBubble.ShowPrincessIcon(type, BUBBLE_TIME);
     }
 
     private void OfferInShop(PrincessType type)

@@ -29,9 +29,6 @@ public sealed class ToyShow(Component toy)
     public PlayedSound? Loop(MainRoomToysSounds sound, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, _customPitch: pitch, _isLooping: true));
 
-    public PlayedSound? Loop(SecondRoomToysSounds sound) =>
-        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _isLooping: true));
-
     public void Stop(PlayedSound? sound)
     {
         if (sound is not { } one) return;

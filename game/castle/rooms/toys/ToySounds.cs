@@ -12,6 +12,9 @@ public sealed class ToySounds
     /// <summary>Heard when the toy's clips reach an event of this name while it is used.</summary>
     public List<ToyEventSound> events = [];
 
+    /// <summary>From the second room's table: heard as she gets "on" or "off", all the time she does "stay", or at an event of the toy's clips.</summary>
+    public List<HouseholdSound> household = [];
+
     private readonly List<PlayedSound> lasting = new(4);
     private Tracks? heard;
     private bool isUsed;
@@ -25,17 +28,20 @@ public sealed class ToySounds
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _customPitch: pitch, _isLooping: true));
         if (voice != PrincessSounds.None) sound.PlayPrincessSound(voice, 1, true, x);
         if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true));
+        PlayHousehold(HouseholdSound.ON, x);
+        PlayHousehold(HouseholdSound.STAY, x);
+    }
 
-        void Keep(PlayedSound? played)
-        {
-            if (played is { } one) lasting.Add(one);
-        }
+    private void Keep(PlayedSound? played)
+    {
+        if (played is { } one) lasting.Add(one);
     }
 
     public void Leave(float x)
     {
         End();
         Play(off, x);
+        PlayHousehold(HouseholdSound.OFF, x);
     }
 
     public void End()
@@ -47,7 +53,7 @@ public sealed class ToySounds
 
     public void Listen(Tracks clips, Transform toy)
     {
-        if (events.Count == 0 || heard == clips) return;
+        if (events.Count + household.Count == 0 || heard == clips) return;
         heard = clips;
         clips.Happened += name => Hear(name, toy.WorldPosition.X);
     }
@@ -57,6 +63,17 @@ public sealed class ToySounds
         if (!isUsed) return;
         foreach (ToyEventSound each in events)
             if (each.at == moment) Play(each.sound, x);
+        PlayHousehold(moment, x);
+    }
+
+    private void PlayHousehold(string moment, float x)
+    {
+        foreach (HouseholdSound each in household)
+        {
+            if (each.at != moment) continue;
+            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, each.after, _isLooping: moment == HouseholdSound.STAY);
+            if (moment != HouseholdSound.OFF) Keep(played); // it ends with her stay
+        }
     }
 
     private static void Play(MainRoomToysSounds sound, float x)
@@ -69,4 +86,14 @@ public sealed class ToyEventSound
 {
     public string at = "";
     public MainRoomToysSounds sound;
+}
+
+public sealed class HouseholdSound
+{
+    internal const string ON = "on", STAY = "stay", OFF = "off";
+
+    public string at = "";
+    public SecondRoomToysSounds sound;
+    /// <summary>So many seconds later.</summary>
+    public float after;
 }
