@@ -10,7 +10,7 @@ using static System.Math;
 
 namespace Princesses;
 
-/// <summary>What she eats and drinks, held like the other props. These have colours of their own.</summary>
+/// <summary>What she eats and drinks, held like the other props. These have colours of their own. After the first bite she holds the one called <c>-bitten</c>.</summary>
 static class Foods
 {
     /// <summary>The colours of something round.</summary>
@@ -19,11 +19,18 @@ static class Foods
     public static IEnumerable<Part> All =>
     [
         Cookie("cookie", false), Cookie("cookie-bitten", true), Apple("apple", red), Apple("apple-bitten", red, true),
-        Apple("magic-apple", new("#b45ff0", "#43197a", "#e6b0ff", "#6a2fc0"), false,
-            from star in Spots((8, -22, 7), (14, -6, 5), (-4, -10, 5)) select Dab(Star(star.X, star.Y, star.Size, star.Size * .46), "#ffe27a")),
-        Cabbage(), Corn(), Bottle(), Cup(), Plate(), Cake(), Spoon(), .. Potions(), .. Drinks(), .. Muffins(), Pancakes(), IceCream(), IceFish(), Jelly(),
-        Salad(), Strawberries(),
+        MagicApple("magic-apple", false), MagicApple("magic-apple-bitten", true),
+        Cabbage(), Corn(), Bottle(), Cup(), Plate(), Cake(), Spoon("spoon"), .. FullSpoons(), .. Potions(), .. Drinks(), .. Muffins(), .. BothWays(Pancakes), .. BothWays(IceCream),
+        .. BothWays(IceFish), .. BothWays(Jelly), .. BothWays(Salad), .. BothWays(Strawberries),
     ];
+
+    private static IEnumerable<Part> BothWays(Func<string, bool, Part> draw) => [draw("", false), draw("-bitten", true)];
+
+    /// <summary>Gone with the first bite.</summary>
+    private static IEnumerable<Stroke> Until(bool isBitten, params IEnumerable<Stroke> strokes) => isBitten ? [] : strokes;
+
+    private static Part MagicApple(string name, bool isBitten) => Apple(name, new("#b45ff0", "#43197a", "#e6b0ff", "#6a2fc0"), isBitten,
+        from star in Spots((8, -22, 7), (14, -6, 5), (-4, -10, 5)) select Dab(Star(star.X, star.Y, star.Size, star.Size * .46), "#ffe27a"));
 
     private static readonly Tones red = new("#ef4a4a", "#7a1626", "#ff9a86", "#b82238");
     private const string CHINA = "#8f8fb8";
@@ -106,132 +113,148 @@ static class Foods
         Form(Oval(-4, -46, 7), "#e8364a", "#8a1a2c", 2.8), Glint(-6, -48, 2, 1.6, 0, 1),
     };
 
-    private static Part Spoon() => new("any/prop/spoon")
+    private static Part Spoon(string name, params IEnumerable<Stroke> load) => new($"any/prop/{name}")
     {
         Line("M0 14L0 -30", 8, "#7f87a8"), Line("M0 14L0 -30", 3.6, "#e6ebf7"),
-        Form(Oval(0, -40, 9, 13), "#f0f4fb", "#7f87a8", 3.2, Dab(Oval(1, -38, 5, 8), "#c9d0e6")),
+        Form(Oval(0, -40, 9, 13), "#f0f4fb", "#7f87a8", 3.2, Dab(Oval(1, -38, 5, 8), "#c9d0e6")), load,
     };
 
-    private static IEnumerable<Part> Potions()
-    {
-        yield return Potion("butterfly", new("#ff8fc0", "#8a2a66", "#ffd0e6", "#d94a90"),
-            from s in Sides from wing in Places((-3, 6), (5, 4)) select Dab(Oval(s * 7 + 4, -7 + wing.X, 7, wing.Y, s * 30), "#fff3a8"));
-        yield return Potion("frog", new("#8fdc5e", "#2f6a2a", "#d6f7a8", "#4a9a34"),
-            [Dab(Oval(4, -3, 11, 8), "#3f8a34"), .. Sides.Select(s => Dab(Oval(4 + s * 6, -10, 4.4), WHITE))]);
-        yield return Potion("flower", new("#b08af5", "#43309a", "#e0d0ff", "#6a4ac8"),
+    /// <summary>With a piece of what is on the plate.</summary>
+    private static IEnumerable<Part> FullSpoons() =>
+    [
+        Spoon("spoon-pancakes", Shiny(Blob((-13, -40), (-9, -52), (6, -53), (13, -42), (7, -33), (-7, -33)), new("#f2b866", "#8a5426", "#ffdf9f", "#d08a3a"), -4, -48, 20, 3), Form(Oval(3, -50, 5.4), "#5a6ae8", "#2f3690", 2.4)),
+        Spoon("spoon-jelly", Shiny(Blob((-13, -38), (-11, -52), (2, -58), (12, -51), (13, -38), (0, -33)), new("#a06ff0", "#3a1f7a", "#dcc0ff", "#5f34b0"), -4, -50, 20, 3)),
+        Spoon("spoon-salad", Lettuce(-3, -44, "#8fd24e"), Form(Oval(5, -47, 6.4), "#ef4a4a", "#8a1a26", 2.6)),
+        Spoon("spoon-strawberries", Form(Blob((0, -58), (12, -53), (8, -40), (0, -32), (-8, -40), (-12, -53)), "#f0405a", "#8a1a36", 3,
+            from seed in Places((-5, -49), (4, -48), (0, -41)) select Dab(Oval(seed.X, seed.Y, 1.6, 2.2), "#ffe08a")), Dab(Star(0, -57, 8, 3.4), "#5fae4a")),
+    ];
+
+    private static IEnumerable<Part> Potions() =>
+    [
+        .. Potion("butterfly", new("#ff8fc0", "#8a2a66", "#ffd0e6", "#d94a90"),
+            from s in Sides from wing in Places((-3, 6), (5, 4)) select Dab(Oval(s * 7 + 4, -7 + wing.X, 7, wing.Y, s * 30), "#fff3a8")),
+        .. Potion("frog", new("#8fdc5e", "#2f6a2a", "#d6f7a8", "#4a9a34"),
+            [Dab(Oval(4, -3, 11, 8), "#3f8a34"), .. Sides.Select(s => Dab(Oval(4 + s * 6, -10, 4.4), WHITE))]),
+        .. Potion("flower", new("#b08af5", "#43309a", "#e0d0ff", "#6a4ac8"),
             [
                 .. from turn in new[] { -90, -18, 54, 126, 198 } let petal = Around(4, -5, 7, turn) select Dab(Oval(petal.X, petal.Y, 4.6), "#ffd0e6"),
                 Dab(Oval(4, -5, 4), "#ffcf4f"),
-            ]);
+            ]),
+    ];
 
-        static Part Potion(string name, Tones tones, IEnumerable<Stroke> mark) => new($"any/prop/potion-{name}")
+    private static IEnumerable<Part> Potion(string name, Tones tones, IEnumerable<Stroke> mark) => BothWays((bitten, isHalf) =>
+    {
+        int sunk = isHalf ? 17 : 0;
+        return new($"any/prop/potion-{name}{bitten}")
         {
             Form("M-8 -50L-8 -36C-26 -30 -31 -14 -27 0C-24 10 -12 12 0 12C12 12 24 10 27 0C31 -14 26 -30 8 -36L8 -50Z", "#f4fbff", tones.Line, 3.6,
-                Dab("M-40 -20C-20 -26 10 -14 40 -22L40 30L-40 30Z", tones.Color),
-                Dab("M-40 -20C-20 -26 10 -14 40 -22L40 -16C10 -8 -20 -20 -40 -14Z", tones.Light),
+                Dab($"M-40 {sunk - 20}C-20 {sunk - 26} 10 {sunk - 14} 40 {sunk - 22}L40 30L-40 30Z", tones.Color),
+                Dab($"M-40 {sunk - 20}C-20 {sunk - 26} 10 {sunk - 14} 40 {sunk - 22}L40 {sunk - 16}C10 {sunk - 8} -20 {sunk - 20} -40 {sunk - 14}Z", tones.Light),
                 Tint(Between(-28, 0, 30, 0, (0, WHITE.Veil(.5)), (.4, tones.Color.Veil(0)), (1, tones.Dark.Veil(.6))))),
             mark, Form("M-11 -50L11 -50L11 -58L-11 -58Z", "#c98a4a", tones.Line, 3), Glint(-15, -12, 3.4, 8, 15, .85),
         };
-    }
+    });
 
-    private static IEnumerable<Part> Drinks()
+    private static IEnumerable<Part> Drinks() =>
+    [
+        .. Glass("bubble-tea", "#e8b98f", "#fbe0c6", "#8a5a3a",
+            from pearl in Places((-8, 6), (2, 8), (10, 3), (-3, -1), (7, -6), (-10, -5)) select Dab(Oval(pearl.X, pearl.Y, 4.4), "#5a3324")),
+        .. Glass("lemonade", "#ffe66a", "#fff6b8", "#a8841c", [Dab(Oval(3, -6, 9), "#fffbe0"), Dab(Oval(3, -6, 6.5), "#ffd43f")]),
+        .. Glass("cocktail", "#ff8fa8", "#ffd0b0", "#a83a56", [Dab("M-30 -6L30 -2L30 20L-30 20Z", "#ff5f8a", .7), Dab(Heart(2, -2, 7), "#fff0f6")]),
+        .. Glass("frost-cocktail", "#9fdcff", "#e0f7ff", "#3f7fb8", [Line(Flake(0, -6, 9), 2.6, WHITE)]),
+    ];
+
+    private static IEnumerable<Part> Glass(string name, string drink, string foam, string line, IEnumerable<Stroke> mark) => BothWays((bitten, isHalf) =>
     {
-        yield return Glass("bubble-tea", "#e8b98f", "#fbe0c6", "#8a5a3a",
-            from pearl in Places((-8, 6), (2, 8), (10, 3), (-3, -1), (7, -6), (-10, -5)) select Dab(Oval(pearl.X, pearl.Y, 4.4), "#5a3324"));
-        yield return Glass("lemonade", "#ffe66a", "#fff6b8", "#a8841c", [Dab(Oval(3, -6, 9), "#fffbe0"), Dab(Oval(3, -6, 6.5), "#ffd43f")]);
-        yield return Glass("cocktail", "#ff8fa8", "#ffd0b0", "#a83a56", [Dab("M-30 -12L30 -8L30 20L-30 20Z", "#ff5f8a", .7), Dab(Heart(2, -2, 7), "#fff0f6")]);
-        yield return Glass("frost-cocktail", "#9fdcff", "#e0f7ff", "#3f7fb8",
-        [
-            Line(Flake(0, -8, 10), 2.6, WHITE), Dab("M-14 -36L-2 -38L-2 -26L-14 -24Z", WHITE, .9),
-        ]);
-
-        static Part Glass(string name, string drink, string foam, string line, IEnumerable<Stroke> mark) => new($"any/prop/{name}")
+        int level = isHalf ? -12 : -30;
+        return new($"any/prop/{name}{bitten}")
         {
             Line("M8 -30L18 -62", 8, "#c23a66"), Line("M8 -30L18 -62", 4, "#ffe6f0"),
             Form("M-20 -40L-15 10C-14 14 14 14 15 10L20 -40Z", "#f6fbff", line, 3.6,
             [
-                Dab("M-30 -30L30 -30L30 20L-30 20Z", drink), Dab("M-30 -30L30 -30L30 -25L-30 -25Z", foam), .. mark, Glint(-12, -14, 3, 12, 4, .7),
+                Dab($"M-30 {level}L30 {level}L30 20L-30 20Z", drink), Dab($"M-30 {level}L30 {level}L30 {level + 5}L-30 {level + 5}Z", foam), .. mark, Glint(-12, -14, 3, 12, 4, .7),
             ]),
         };
-    }
+    });
 
-    private static IEnumerable<Part> Muffins()
-    {
-        yield return Muffin("cupcake-hearts", "#ff9fc0", "#ffe0ec", "#a83a66",
-            from heart in Spots((0, -58, 9), (-14, -30, 5), (13, -33, 5)) select Form(Heart(heart.X, heart.Y, heart.Size), "#ff4f7f", "#9a1f48", 2.4));
-        yield return Muffin("cupcake-carriage", "#ffc94f", "#ffe9b0", "#9a6a1c",
-        [
-            Form(Oval(0, -58, 9), "#ff9a4f", "#9a4a1c", 2.6), .. Sides.Select(s => Form(Oval(s * 17, 2, 7), "#fff0c0", "#9a6a1c", 2.6)),
-        ]);
-        yield return Muffin("bat-cake", "#7a5ac8", "#4a3a6e", "#2a1f48",
+    private static IEnumerable<Part> Muffins() =>
+    [
+        .. Muffin("cupcake-hearts", "#ff9fc0", "#ffe0ec", "#a83a66",
+            from heart in Spots((0, -58, 9), (-14, -30, 5)) select Form(Heart(heart.X, heart.Y, heart.Size), "#ff4f7f", "#9a1f48", 2.4),
+            [Form(Heart(13, -33, 5), "#ff4f7f", "#9a1f48", 2.4)]),
+        .. Muffin("cupcake-carriage", "#ffc94f", "#ffe9b0", "#9a6a1c", [Form(Oval(0, -58, 9), "#ff9a4f", "#9a4a1c", 2.6)],
+            Sides.Select(s => Form(Oval(s * 17, 2, 7), "#fff0c0", "#9a6a1c", 2.6))),
+        .. Muffin("bat-cake", "#7a5ac8", "#4a3a6e", "#2a1f48",
             [
                 Form(Blob((0, -50), (10, -60), Corner(26, -62), (22, -50), (8, -44), (-8, -44), (-22, -50), Corner(-26, -62), (-10, -60)),
                     "#3a2a5a", "#1f1436", 2.4),
                 .. Sides.Select(s => Dab(Oval(s * 4, -51, 2.2), "#ffe27a")),
-            ]);
-        yield return Muffin("unicorn-cake", "#c8b0ff", "#fff6fc", "#7a5aa8",
-            [
-                Form("M-5 -50L0 -78L6 -51Z", "#ffd95e", "#a8741c", 2.6), Dab(Oval(-16, -32, 4), "#ff9fc8"), Dab(Oval(-4, -28, 4), "#8fd8f5"),
-                Dab(Oval(10, -31, 4), "#ffe07a"),
-            ]);
+            ], []),
+        .. Muffin("unicorn-cake", "#c8b0ff", "#fff6fc", "#7a5aa8",
+            [Form("M-5 -50L0 -78L6 -51Z", "#ffd95e", "#a8741c", 2.6), Dab(Oval(-16, -32, 4), "#ff9fc8"), Dab(Oval(-4, -28, 4), "#8fd8f5")], [Dab(Oval(10, -31, 4), "#ffe07a")]),
+    ];
 
-        static Part Muffin(string name, string cup, string icing, string line, IEnumerable<Stroke> top) => new($"any/prop/{name}")
-        {
-            Form("M-22 -20L-15 10L15 10L22 -20Z", cup, line, 3.4, from x in new[] { -15, -5, 5, 15 } select Brush(WHITE, .6, (x, -22, 3), (x * .75, 12, 3))),
-            Form(Oval(0, -24, 27, 12) + Oval(0, -36, 19, 11) + Oval(1, -47, 10, 8), icing, line, 3.4, Glint(-10, -28, 12, 4, -10, .6),
-                Glint(-7, -40, 7, 3, -10, .6)),
-            top,
-        };
-    }
+    /// <param name="first">Is gone with the first bite.</param>
+    private static IEnumerable<Part> Muffin(string name, string cup, string icing, string line, IEnumerable<Stroke> first, IEnumerable<Stroke> rest) => BothWays((bitten, isBitten) => new($"any/prop/{name}{bitten}")
+    {
+        Form("M-22 -20L-15 10L15 10L22 -20Z", cup, line, 3.4, from x in new[] { -15, -5, 5, 15 } select Brush(WHITE, .6, (x, -22, 3), (x * .75, 12, 3))),
+        Form(isBitten ? Blob((9, -45), (18, -38), (26, -26), (18, -15), (0, -12), (-18, -15), Corner(-27, -24), (-17, -23), Corner(-13, -31), (-6, -30), Corner(-3, -40), (3, -38))
+            : Oval(0, -24, 27, 12) + Oval(0, -36, 19, 11) + Oval(1, -47, 10, 8), icing, line, 3.4, Until(isBitten, Glint(-10, -28, 12, 4, -10, .6), Glint(-7, -40, 7, 3, -10, .6))),
+        Until(isBitten, first), rest,
+    });
 
-    private static Part Pancakes() => new("any/prop/pancakes")
+    private static Part Pancakes(string bitten, bool isBitten) => new($"any/prop/pancakes{bitten}")
     {
         Form(Oval(0, 4, 42, 9), WHITE, CHINA, 3.4),
-        from y in new[] { -2, -12, -22 } select Form(Oval(0, y, 32, 9), "#f2b866", "#8a5426", 3.2, Dab(Oval(0, y - 3, 26, 4), "#ffdf9f", .9)),
-        Form(Blob((-16, -26), (0, -31), (18, -27), (23, -14), (17, -10), (13, -19), (4, -18), (-2, -9), (-8, -19)), "#6f7ff0", "#3a3fa0", 2.6),
-        from berry in Places((-7, -33), (4, -37), (12, -32)) select Form(Oval(berry.X, berry.Y, 5.4), "#5a6ae8", "#2f3690", 2.4),
+        from y in isBitten ? [-2] : new[] { -2, -12, -22 } select Form(Oval(0, y, 32, 9), "#f2b866", "#8a5426", 3.2, Dab(Oval(0, y - 3, 26, 4), "#ffdf9f", .9)),
+        Until(isBitten, Form(Blob((-16, -26), (0, -31), (18, -27), (23, -14), (17, -10), (13, -19), (4, -18), (-2, -9), (-8, -19)), "#6f7ff0", "#3a3fa0", 2.6)),
+        from berry in isBitten ? Places((-10, -10), (12, -8)) : Places((-7, -33), (4, -37), (12, -32)) select Form(Oval(berry.X, berry.Y, 5.4), "#5a6ae8", "#2f3690", 2.4),
     };
 
-    private static Part IceCream() => new("any/prop/ice-cream")
+    private static Part IceCream(string bitten, bool isBitten) => new($"any/prop/ice-cream{bitten}")
     {
         Form(Blob(.3, (-15, -18), (15, -18), (2, 24), (-2, 24)), "#eab06a", "#8a5426", 3.2,
             from x in new[] { -26, -12, 2 } select Line($"M{x} -24L{x + 20} 30M{x + 20} -24L{x} 30", 2.4, "#c07f3a")),
-        Form(Oval(-10, -28, 15) + Oval(10, -28, 15) + Oval(0, -43, 15), "#ffb0d0", "#a83a72", 3.4, Glint(-6, -50, 6, 4, -30, .8),
-            Dab(Oval(0, -18, 28, 6), "#e87aa8", .6)),
-        Sides.SelectMany<int, Stroke>(s => [Form(Oval(s * 8, -37, 6.4), WHITE, "#4a2a4a", 2.2), Dab(Oval(s * 8 + 1, -36, 3), "#2a1a2a")]),
+        Form(isBitten ? Blob((6, -44), (20, -40), (25, -27), (14, -14), (-12, -14), Corner(-25, -26), (-17, -29), Corner(-13, -37), (-5, -35), Corner(-2, -45))
+            : Oval(-10, -28, 15) + Oval(10, -28, 15) + Oval(0, -43, 15), "#ffb0d0", "#a83a72", 3.4, [.. Until(isBitten, Glint(-6, -50, 6, 4, -30, .8)), Dab(Oval(0, -18, 28, 6), "#e87aa8", .6)]),
+        (isBitten ? [1] : Sides).SelectMany<int, Stroke>(s => [Form(Oval(s * 8, -37, 6.4), WHITE, "#4a2a4a", 2.2), Dab(Oval(s * 8 + 1, -36, 3), "#2a1a2a")]),
     };
 
     /// <summary>Fish-shaped ice on a stick.</summary>
-    private static Part IceFish() => new("any/prop/ice-fish")
+    private static Part IceFish(string bitten, bool isBitten) => new($"any/prop/ice-fish{bitten}")
     {
         Line("M0 0L0 24", 10, "#9a6a3a"), Line("M0 0L0 24", 5.4, "#f0cf9a"),
-        Shiny(Blob((0, -62), (17, -44), (19, -22), (8, -4), Corner(16, 6), (0, 2), Corner(-16, 6), (-8, -4), (-19, -22), (-17, -44)),
+        Shiny(isBitten ? Blob(Corner(14, -48), (19, -32), (18, -20), (8, -4), Corner(16, 6), (0, 2), Corner(-16, 6), (-8, -4), (-19, -22), Corner(-18, -34), (-9, -32), Corner(-5, -41), (4, -38), Corner(7, -47))
+            : Blob((0, -62), (17, -44), (19, -22), (8, -4), Corner(16, 6), (0, 2), Corner(-16, 6), (-8, -4), (-19, -22), (-17, -44)),
             new("#7fd6e8", "#d6f7ff", "#3f9fc0", "#256a8a"), -6, -40, 42),
         from y in new[] { -18, -28 } select Line($"M-10 {y}C-6 {y + 6} -2 {y + 6} 0 {y}C2 {y + 6} 6 {y + 6} 10 {y}", 2.6, WHITE, .9),
-        Form(Oval(0, -44, 5.4), WHITE, "#1f4a66", 2.2), Dab(Oval(0, -43, 2.6), "#1f3a4a"),
+        Until(isBitten, Form(Oval(0, -44, 5.4), WHITE, "#1f4a66", 2.2), Dab(Oval(0, -43, 2.6), "#1f3a4a")),
     };
 
-    private static Part Jelly() => new("any/prop/jelly")
+    private static Part Jelly(string bitten, bool isBitten) => new($"any/prop/jelly{bitten}")
     {
         Form(Oval(0, 4, 36, 8), WHITE, CHINA, 3.4),
-        Shiny(Blob((-26, 2), (-24, -20), (-16, -36), (0, -40), (16, -36), (24, -20), (26, 2), (0, 6)), new("#a06ff0", "#dcc0ff", "#5f34b0", "#3a1f7a"),
+        Shiny(isBitten ? Blob((-26, 2), (-25, -14), Corner(-22, -26), (-12, -24), (-6, -30), Corner(2, -36), (16, -34), (24, -20), (26, 2), (0, 6))
+            : Blob((-26, 2), (-24, -20), (-16, -36), (0, -40), (16, -36), (24, -20), (26, 2), (0, 6)), new("#a06ff0", "#dcc0ff", "#5f34b0", "#3a1f7a"),
             -7, -26, 40),
-        Form(Oval(0, -23, 9), WHITE, "#3a1f7a", 2.4), Dab(Oval(1, -22, 4.4), "#2a1a3a"), Line("M-10 -8C-4 -3 4 -3 10 -8", 3, "#3a1f7a"),
+        Form(Oval(isBitten ? 6 : 0, isBitten ? -17 : -23, 9), WHITE, "#3a1f7a", 2.4), Dab(Oval(isBitten ? 7 : 1, isBitten ? -16 : -22, 4.4), "#2a1a3a"),
+        Line("M-10 -5C-4 0 4 0 10 -5", 3, "#3a1f7a"),
     };
 
-    private static Part Salad() => new("any/prop/salad")
+    private static Part Salad(string bitten, bool isBitten) => new($"any/prop/salad{bitten}")
     {
-        Lettuce(-18, -20, "#7cc24a"), Lettuce(0, -28, "#a6d85e"), Lettuce(18, -20, "#7cc24a"),
-        Form(Oval(-8, -22, 7), "#ef4a4a", "#8a1a26", 2.6), Form(Oval(12, -26, 7), "#ef4a4a", "#8a1a26", 2.6),
+        Until(isBitten, Lettuce(-18, -20, "#7cc24a"), Lettuce(0, -28, "#a6d85e")), Lettuce(18, isBitten ? -14 : -20, "#7cc24a"),
+        Until(isBitten, Form(Oval(-8, -22, 7), "#ef4a4a", "#8a1a26", 2.6)),
+        Form(Oval(isBitten ? -8 : 12, isBitten ? -15 : -26, 7), "#ef4a4a", "#8a1a26", 2.6),
         Shiny("M-34 -14C-30 10 -14 14 0 14C14 14 30 10 34 -14Z", new("#ffd27f", "#fff0c8", "#d9923a", "#8a5426"), -8, -10, 40, 3.4),
     };
 
     private static Stroke Lettuce(double x, double y, string color) =>
         Form(Blob((x - 15, y + 12), (x - 13, y - 6), (x - 4, y - 14), (x + 6, y - 12), (x + 15, y - 3), (x + 14, y + 12)), color, "#3f7a2a", 3);
 
-    private static Part Strawberries() => new("any/prop/strawberries")
+    private static Part Strawberries(string bitten, bool isBitten) => new($"any/prop/strawberries{bitten}")
     {
-        Places((-11, -31), (11, -31), (0, -42)).SelectMany<(double X, double Y), Stroke>(berry =>
+        (isBitten ? Places((11, -31)) : Places((-11, -31), (11, -31), (0, -42))).SelectMany<(double X, double Y), Stroke>(berry =>
         {
             var (x, y) = berry;
             return
