@@ -114,10 +114,11 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
-    /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
-    /// <summary>The player sees what happens: no cover and no popup lies over it.</summary>
-    public static bool IsWatched => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true;
+    /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else leads the player's eyes, such as a lock that opens or a meal.</summary>
+    public static bool IsWatched =>
+        SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true && InputManager.Instance is not { CanInteract: false };
 
+    /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
     public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) => gameCamera.IsBetweenEdges(thing.Transform.WorldPosition, padding);
 
     public void SetCameraX(float x, bool clamp) => camMovement.SetPosition(x, clamp);

@@ -67,7 +67,7 @@ public sealed class ActivityManager : Component
     {
         this.activity = activity;
         Room.trashManager.OrNone?.SetAllTrashVisibility(false);
-        SetRoomTouches(false);
+        InputManager.SetRoomInput(false);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         float height = activity.ActivityType == ActivityType.Eating ? activityCenterPos.Y - BELOW_CENTRE : activityCenterPos.Y;
         activityCamera.ZoomAndMoveIn(activityCenterPos.X, height, zoomAmount, animationTime);
@@ -89,14 +89,8 @@ public sealed class ActivityManager : Component
         AdViewer.TryPlayAdInterstitial(null, isEating ? EATING_LABEL : OTHER_LABEL, nameof(Scenes.MainRoom));
         bool hasCastleBed = Room.itemsDisplay.OrNone is ItemsDisplayMainRoom items && items.IsJumperToyDataUnlocked(UnlockableItemType.CastleBed);
         activityCamera.ZoomOut(animationTime, zoomOutToOriginalPosition: isEating && !hasCastleBed);
-        SetRoomTouches(true);
+        InputManager.SetRoomInput(true);
         activity = null;
-    }
-
-    private static void SetRoomTouches(bool isOn)
-    {
-        if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
-        if (InputManager.Instance is { } input) input.CanInteract = isOn;
     }
 
     // ---- room on the stage

@@ -21,6 +21,8 @@ public sealed class InputManager : Component
     private readonly List<IDragableCreature> creaturesBeingDragged = [];
     private readonly List<Hit> uiHits = [];
     private readonly Collider2[] found = new Collider2[MOST_AT_A_POINT];
+    /// <summary>Fingers may be off because something lies over the room, or because a scene in it leads the player. The end of one is not that of the other.</summary>
+    private bool isTouchOn = true, isRoomLed;
 
     /// <summary>The one of the scene that is played, or none.</summary>
     public static InputManager? Instance => state.Value.Instance.OrNone;
@@ -28,7 +30,7 @@ public sealed class InputManager : Component
     public event Action? OnCreatureDragStarted, OnCreatureDragEnded;
 
     /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
-    public bool CanInteract { get; set; } = true;
+    public bool CanInteract => isTouchOn && !isRoomLed;
     public CameraMovement? CamMovement => camMov.OrNone;
     /// <summary>The creatures that fingers carry, the longest carried first.</summary>
     public IReadOnlyList<IDragableCreature> CreatureBeingDragged => creaturesBeingDragged;
@@ -42,13 +44,13 @@ public sealed class InputManager : Component
     /// <summary>Whether fingers reach the room's things and pan its camera: not while a scene leads both.</summary>
     public static void SetRoomInput(bool isOn)
     {
-        SetTouch(isOn);
+        if (Instance is { } manager) manager.isRoomLed = !isOn;
         if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
     }
 
     private static void SetTouch(bool isOn)
     {
-        if (Instance is { } manager) manager.CanInteract = isOn;
+        if (Instance is { } manager) manager.isTouchOn = isOn;
     }
 
     public override void OnCreated() => state.Value.Instance = this;

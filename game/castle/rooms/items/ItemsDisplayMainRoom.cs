@@ -79,13 +79,13 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         CameraMovement camera = RoomBase.Instance.CameraMovement;
         camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, PORTAL_CAMERA_TIME, () =>
         {
-            camera.AllowMovement = false;
+            InputManager.SetRoomInput(false);
             portalBox!.FallTo(place).OnComplete(() =>
             {
                 portalBox.PlayFx(place with { Y = place.Y + PORTAL_STARS_HEIGHT });
                 EnablePortal();
                 RoomBase.Instance.ExtendRoom(true);
-                camera.AllowMovement = true;
+                InputManager.SetRoomInput(true);
                 UnloadPortalBox();
             });
         });

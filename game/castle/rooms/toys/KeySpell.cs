@@ -30,7 +30,7 @@ public sealed class KeySpell : Component
 
     /// <summary>Somebody else leads the player's eyes.</summary>
     private static bool IsRoomBusy =>
-        InputManager.Instance is { CanInteract: false } || RoomBase.Instance.CameraMovement.IsLed || RoomBase.Instance.giftsManager is { IsDestroyed: false, IsGiving: true };
+        !RoomBase.IsWatched || RoomBase.Instance.CameraMovement.IsLed || RoomBase.Instance.giftsManager is { IsDestroyed: false, IsGiving: true };
 
     public override void OnCreated()
     {

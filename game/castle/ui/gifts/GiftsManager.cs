@@ -121,7 +121,7 @@ public sealed class GiftsManager : Component
         const float WAY_TIME = 4, LOOK_TIME = 1.5f;
         RoomBase room = RoomBase.Instance;
         fallsToShow++;
-        yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && InputManager.Instance is not { IsDraggingCreature: true });
+        yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed && InputManager.Instance is not { IsDraggingCreature: true });
         if (!isAway) lookedAt = room.GameCamera.Position.X;
         isShowingFall = isAway = true;
         room.ExtendRoom(false);
