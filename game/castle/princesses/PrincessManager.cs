@@ -13,6 +13,8 @@ public sealed partial class PrincessManager : Component
     public int activeMaxPrincessCount = 39;
 
     private readonly List<PrincessBehaviour> princesses = [];
+    /// <summary>Who is just shrinking away to make room.</summary>
+    private readonly List<PrincessBehaviour> leaving = [];
     private Routine? princessReplacementRoutine, company;
     /// <summary>Counts those who are given a new place because theirs lies outside the room.</summary>
     private int spawnedPrincessOrder = 1;
@@ -240,17 +242,26 @@ public sealed partial class PrincessManager : Component
 
     private IEnumerator<Wait> RemoveOneByOne(Vector2 noWalkZoneBounds, PrincessType princess)
     {
-        const float PAUSE = 0.1f, SHRINK_TIME = 0.5f;
+        const float PAUSE = 0.1f;
         foreach (PrincessBehaviour each in princesses.ToArray())
         {
-            if (!each.IsAlive || !TryTakeOut(each, noWalkZoneBounds, princess)) continue;
-            Tween.Scale(each.Transform, 0, SHRINK_TIME).With(Ease.InOutCubic).OnComplete(() =>
-            {
-                MovePrincessToPos(each, AboveFloor(0), playParticles: false, soundsEnabled: false);
-                each.Transform.LocalScale = Vector3.One;
-            });
+            if (!each.IsAlive || leaving.Contains(each) || !TryTakeOut(each, noWalkZoneBounds, princess)) continue;
+            GradualMovePrincessToPos(each, AboveFloor(0));
             yield return Wait.Seconds(PAUSE);
         }
+    }
+
+    /// <summary>She shrinks away and stands elsewhere, unless a toy or somebody else has got hold of her meanwhile.</summary>
+    private void GradualMovePrincessToPos(PrincessBehaviour princess, Vector3 position)
+    {
+        const float SHRINK_TIME = 0.5f;
+        leaving.Add(princess);
+        Tween.Scale(princess.Transform, 0, SHRINK_TIME).With(Ease.InOutCubic).OnComplete(() =>
+        {
+            leaving.Remove(princess);
+            princess.Transform.LocalScale = Vector3.One;
+            if (princess.CanBeTeleported) MovePrincessToPos(princess, position, playParticles: false, soundsEnabled: false);
+        });
     }
 
     private static bool TryTakeOut(PrincessBehaviour princess, Vector2 bounds, PrincessType except)

@@ -16,6 +16,9 @@ public partial class RoomBase
     /// <summary>Drops a coin on the floor, to be picked up.</summary>
     public SceneObject? CreateCoinInstance(Vector3 position) => trashManager.OrNone?.CreateCoinTrash(position).Object;
 
+    /// <summary>Coins fly from something in the room to the purse.</summary>
+    public void AddCoinsFromWorld(int coins, Vector3 point) => UiManager.CoinsBar.AddCoins(coins, gameCamera.WorldToScreen(point) with { Z = 0 });
+
     /// <summary>Whoever stayed away for an hour finds a box of coins, unless one still waits.</summary>
     public void TryCreateCoinGift()
     {

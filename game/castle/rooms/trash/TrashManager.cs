@@ -93,8 +93,7 @@ public sealed class TrashManager : Component
 
     private void OnTrashTap(TrashBehaviour piece)
     {
-        RoomBase room = RoomBase.Instance;
-        room.UiManager.CoinsBar.AddCoins(piece.TrashData.coinAmount, room.GameCamera.WorldToScreen(piece.Position) with { Z = 0 });
+        RoomBase.Instance.AddCoinsFromWorld(piece.TrashData.coinAmount, piece.Position);
         listTrash.list.Remove(piece.TrashData);
         trashes.Remove(piece);
         SaveTrash();
