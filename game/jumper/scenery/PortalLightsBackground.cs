@@ -9,7 +9,8 @@ public sealed class PortalLightsBackground : Component
     public float colorChangeTime = 10, spritesChangeTime = 10;
 
     private int currentSpriteIndex;
-    private float colorTimer, spriteTimer, fittedWidth;
+    private float colorTimer, spriteTimer;
+    private Vector2 fittedView;
 
     public override void OnCreated() => ShowSprites();
 
@@ -32,13 +33,14 @@ public sealed class PortalLightsBackground : Component
         nextSpriteRend.Alpha *= transition;
     }
 
+    /// <summary>Covers the screen, whatever its shape.</summary>
     private void FitToScreen()
     {
-        float width = 2 * gameCam.size * gameCam.Aspect;
-        if (width == fittedWidth) return;
-        fittedWidth = width;
+        Vector2 view = 2 * gameCam.size * new Vector2(gameCam.Aspect, 1);
+        if (view == fittedView) return;
+        fittedView = view;
         Rect area = sprites[0].Area;
-        float scale = width / area.Width;
+        float scale = MathF.Max(view.X / area.Width, view.Y / area.Height);
         Transform.LocalScale = new Vector3(scale, scale, 1);
         spriteRend.Transform.LocalPosition = nextSpriteRend.Transform.LocalPosition = new Vector3(-area.Center, 0);
     }
