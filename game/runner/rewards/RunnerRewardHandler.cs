@@ -32,7 +32,7 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
         foreach (PrincessUnlockData princess in Data.PrincessUnlockData)
         {
             int points = RunnerRewardUnlockData.PointsOf(princess);
-            if (points >= princess.PointsToUnlock) continue;
+            if (points >= princess.PointsToUnlock || PrincessDataManager.Instance.PrincessExists(princess.PrincessType)) continue; // she may have come another way
             currentPrincess = princess.PrincessType;
             CurrentRewardData = new CurrentRewardUnlockData
             {

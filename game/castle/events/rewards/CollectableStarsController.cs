@@ -46,13 +46,13 @@ public sealed class CollectableStarsController : Component
         bool hasArrived = false;
         camera.MoveCameraTo(place.X, CAMERA_TIME, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived);
-        camera.AllowMovement = false;
+        InputManager.SetRoomInput(false);
         yield return Wait.Seconds(EGG_DELAY);
         CreateEgg(place).ShowAppearEffects();
         yield return Wait.Seconds(STARS_DELAY);
         starsBar.Show(CollectedStars, portalData.SpawnEgg);
         lockedEgg!.ShowSpawnStarsEffects();
-        camera.AllowMovement = true;
+        InputManager.SetRoomInput(true);
         CreateStars(fly: true);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
     }
@@ -188,7 +188,8 @@ public sealed class CollectableStarsController : Component
     private void ShowHints()
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
-        PopupsManager.Instance!.ShowPopup(Popups.StarHints);
+        if (ActivityManager.IsAnyActive) starsBar.Flash(); // the player is busy at the table
+        else PopupsManager.Instance!.ShowPopup(Popups.StarHints);
     }
 
     private void TouchEgg()

@@ -36,6 +36,20 @@ public sealed class EggRewardsController : Component
         CreateLockedEgg(rewardsData.LockedPrincesses[type], Princesses.GetEggSpawnPosition());
     }
 
+    /// <summary>Her last sticker was won in this room: the chain falls, and her own egg lies there.</summary>
+    public void FreeEgg(PrincessType type)
+    {
+        collectablesController.HideStickerBar();
+        if (Princesses.LockedNewborns.Find(egg => egg.princessType == type) is { } locked)
+        {
+            Princesses.LockedNewborns.Remove(locked);
+            locked.Object.Destroy();
+        }
+        Vector3 place = Princesses.GetEggSpawnPosition();
+        MakeRoom(place.X);
+        Princesses.SpawnNewPrincess(type, specialSpawn: true, CameraMoveTypesOnSpawn.Animated);
+    }
+
     /// <summary>Whoever stands about there steps aside.</summary>
     private static void MakeRoom(float eggX)
     {

@@ -9,16 +9,21 @@ public sealed class StarsBar : Component
     public Button barButton = null!;
 
     private bool isAnimationPlaying;
+    private Sprite starIcon = null!;
 
     public PrincessType LockedAnimal { get; set; }
     public Signal OnBarClick => barButton.Clicked;
     public bool Interactable { get => barButton.Interactable; set => barButton.Interactable = value; }
 
-    public void Show(int starsCount, PrincessType lockedAnimal)
+    public override void OnCreated() => starIcon = starsBar.Sprite!;
+
+    /// <param name="stickerIcon">What it counts, if not stars.</param>
+    public void Show(int starsCount, PrincessType lockedAnimal, Sprite? stickerIcon = null)
     {
+        Object.Active = isAnimationPlaying = true;
+        starsBar.Sprite = stickerIcon.OrNone ?? starIcon;
         starCountText.SetNumber(starsCount);
         LockedAnimal = lockedAnimal;
-        Object.Active = isAnimationPlaying = true;
         Tween.CancelAll(this);
         Transform.LocalScale = Vector3.Zero;
         Tween.Scale(Transform, 1, SHOW_TIME).With(Ease.OutBack).OnComplete(() => isAnimationPlaying = false);

@@ -65,7 +65,7 @@ public sealed class EatingTests
     }
 
     [Fact]
-    public void A_gift_opens_after_three_dishes_and_its_egg_waits_in_the_room_until_the_runner_frees_it()
+    public void A_gift_opens_after_three_dishes_and_a_sticker_from_a_longer_meal_frees_its_egg()
     {
         using GamePlay play = Sit();
         EggGiftBox box = play.Find<EggGiftBox>();
@@ -94,12 +94,21 @@ public sealed class EatingTests
         play.Do("use FoodTray");
         play.Wait(2.5f);
         Assert.False(Inspect.Find("EggGiftBox").IsAlive); // one egg at a time
-
-        PlayerDataManager.Instance.AddToPrincessPointDictionary(kind, 100_000, true);
-        play.Do("go Runner");
-        play.Do("until scene Runner within 30");
-        play.Wait(1);
-        Assert.Equal(1, PlayerDataManager.Instance.GetUnlockedStickersCount(kind));
+        StarsBar bar = play.Find<StarsBar>();
+        Assert.Equal((kind, "0"), (bar.LockedAnimal, bar.starCountText.Text));
+        for (int dish = 0; dish < 6; dish++)
+        {
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3");
+            play.Wait(6);
+        }
+        play.Tap("JellyfishSticker");
+        play.Tap("JellyfishSticker");
+        play.Wait(2);
+        Assert.Equal("1", bar.starCountText.Text);
+        play.Tap("ExitButton");
+        play.Wait(5);
+        Assert.True(PrincessDataManager.Instance.PrincessExists(kind, PrincessLifeType.Egg));
+        Assert.False(Inspect.Find("LockedEgg").IsAlive || bar.IsEffective);
     }
 
     [Fact]
@@ -113,8 +122,11 @@ public sealed class EatingTests
             EatingActivityBaseItem show = row.TryGetEatingActivityItem(food);
             row.SetActiveEatingActivityItem(show);
             show.StartItemAnimations(guest);
-            play.Wait(Chance.Range(0.5f, 7));
+            play.Wait(0.1f);
+            Assert.True(IsHeard(), $"{food.FoodType} makes no sound");
+            play.Wait(Chance.Range(0, 7f) * Chance.Range(0, 1f)); // early more often than late
             row.Interrupt(canRefund: false);
+            Assert.False(IsHeard(), $"{food.FoodType} is still heard");
             play.Step(2);
             Transform figure = guest.skeletonAnimation.Transform;
             Assert.True(figure.LocalScale == Vector3.One && figure.LocalPosition == Vector3.Zero, $"{food.FoodType} leaves her {figure.LocalScale} at {figure.LocalPosition}");
@@ -125,6 +137,12 @@ public sealed class EatingTests
         Assert.Equal((Vector3.One, 0, true), (guest.Transform.LocalScale, guest.sortingGroup.sortingLayer, guest.sphereCollider.Enabled));
         Assert.False(ActivityManager.IsAnyActive);
         Assert.True(InputManager.Instance!.CanInteract && CameraMovement.Instance!.AllowMovement);
+    }
+
+    private static bool IsHeard()
+    {
+        SoundController sounds = SoundController.Instance!;
+        return sounds.activitiesSoundList.Sounds.SelectMany(static sound => sound.Clips).Any(sounds.IsSpatialAudioClipPlaying);
     }
 
     [Fact]

@@ -87,6 +87,52 @@ public sealed class PortalStarsTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void The_portal_rests_longer_from_the_third_climb_on_and_takes_whom_a_finger_brings_once_it_is_open()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        List<double> rests = [];
+        for (int climb = 0; climb < 4; climb++)
+        {
+            using GamePlay play = GamePlay.Start(data: folder, now: new DateTimeOffset(2026, 6, 1, 10 + climb, 0, 0, TimeSpan.Zero));
+            play.Do("household 3");
+            PlayerDataManager player = PlayerDataManager.Instance;
+            player.PortalState = PortalStates.SpawnCoins;
+            player.AvailableDrawingStars = player.AvailableStars = [];
+            Household.Welcome(PrincessType.storm);
+            player.Coins = 1000;
+            SavedDataHelper.SetBool(SpecialUnlockableItems.PortalToy, true);
+            TempDataManager.Instance.ClosePortal = true;
+            GoHome(play);
+            rests.Add((player.PortalCooldownTime - player.PortalCooldownStartTime).TotalSeconds);
+            if (climb < 3) continue;
+
+            PortalController portal = play.Find<PortalController>();
+            PrincessBehaviour guest = RoomBase.Instance.PrincessesManager.Princesses.First(static princess => princess.CanBeTeleported);
+            Bring(play, guest, portal);
+            Assert.False(portal.Princess.IsAlive);
+            play.Tap("Portal/Countdown");
+            play.Wait(1);
+            play.Tap("SkipPortalTimePopup/Content/PriceButton");
+            play.Wait(1);
+            Assert.Equal((false, false, 1000 - portal.rewardsData.SkipPortalCost), (portal.IsWaitingForPortal, PopupsManager.Instance!.IsBlocking, player.Coins));
+            Bring(play, guest, portal);
+            play.Do("until scene PortalJumper within 20");
+        }
+        Assert.Equal([300, 300, 1800, 1800], rests);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A finger carries her there from beside it.</summary>
+    private static void Bring(GamePlay play, PrincessBehaviour princess, PortalController portal)
+    {
+        RoomBase.Instance.SetCameraX(portal.Position.X, clamp: true);
+        RoomBase.Instance.PrincessesManager.MovePrincessToPos(princess, new Vector3(portal.Position.X - 4, 2, -3), playParticles: false, soundsEnabled: false);
+        play.Wait(2);
+        play.Do($"drag {princess.Name} to Portal/Gate/Body in 1");
+        play.Wait(0.5f);
+    }
+
     private static int CoinsInBox() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
 
     private static void GoHome(GamePlay play)

@@ -34,6 +34,8 @@ public sealed class ToyFoodTray : ActivityToyBase
     /// <summary>Her face and hands: dishes are dropped there.</summary>
     public Collider2 foodCollisionCollider = null!;
     public TableGift gift = null!;
+    /// <summary>Boards on both sides of the table.</summary>
+    public InGameAd inGameAdLeft = null!, inGameAdRight = null!;
 
     private readonly List<Tween> slides = [];
     private float carouselY, timer, nextActionTime;
@@ -110,6 +112,8 @@ public sealed class ToyFoodTray : ActivityToyBase
         figure.Tracks.Play(uncover);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingTransitionIn);
         ShowStage(true);
+        inGameAdLeft.TryEnableAd();
+        inGameAdRight.TryEnableAd();
         StopSlides();
         puff.Copy(puffPlace.WorldPosition, Quaternion.Identity, Transform);
         Slide(bgObjectParent, shownYPos, SLIDE_TIME);
