@@ -16,6 +16,7 @@ public sealed class LoadingSceneController : Component
         SceneOperation loading = SceneLoader.LoadInBackground(string.IsNullOrWhiteSpace(inBundle) ? transition.SceneToLoad.ToString() : inBundle, mayActivate: false);
         while (loading.Progress < READY) yield return Wait.NextFrame;
         ears.Enabled = false;
+        transition.Arrive();
         loading.MayActivate = true;
     }
 }

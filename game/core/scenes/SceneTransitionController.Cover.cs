@@ -40,6 +40,7 @@ public sealed partial class SceneTransitionController
     /// <param name="_showProgress">Lets the dots move once it is covered.</param>
     public void ShowLoadingScreen(bool _showProgress, float _delay, Scenes _sceneAssetBundlesToUnload)
     {
+        if (isSceneOnItsWay) return; // it is covered already
         isSceneLoading = true;
         foreach (Scene scene in SceneTree.Scenes)
             if (scene != SceneTree.Lasting) Tween.CancelAll(scene);

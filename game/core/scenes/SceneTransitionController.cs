@@ -39,6 +39,7 @@ public sealed partial class SceneTransitionController : Component
 
     private SceneOperation? sceneLoadOperation;
     private Scenes loadedScene;
+    private bool isSceneOnItsWay;
 
     /// <summary>There from the first scene on.</summary>
     public static SceneTransitionController instance => state.Value.Instance!;
@@ -106,16 +107,25 @@ public sealed partial class SceneTransitionController : Component
         StartSceneLoad(_scene, Scenes.None);
     }, 0);
 
-    /// <summary>Loads a scene behind the cover.</summary>
+    /// <summary>Loads a scene behind the cover. Of two ways out of a scene, such as its home button and then the back key, the first counts.</summary>
     /// <param name="_sceneCalledFrom">The scene that is being left, or none.</param>
     public void StartSceneLoad(Scenes _scene, Scenes _sceneCalledFrom)
     {
+        if (isSceneOnItsWay) return;
+        isSceneOnItsWay = true;
         Log.Info($"Started loading scene {_scene} from {_sceneCalledFrom}");
         SceneToLoad = loadedScene = _scene;
         AssetBundleSceneToLoad = null;
         if (IsArea(_scene) && IsArea(_sceneCalledFrom)) AnalyticsWrapper.TryTrackAreaMove(_sceneCalledFrom, _scene, TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms);
         TryUnloadAssetBundles(_sceneCalledFrom);
         if (!TryLoadAssetBundles(_scene)) LoadLoadingScene();
+    }
+
+    /// <summary>The scene that was asked for begins. Whatever else wanted to leave the old one is over with it.</summary>
+    public void Arrive()
+    {
+        isSceneOnItsWay = false;
+        OnScreenShown = null;
     }
 
     public void TrackIntroScene()
@@ -197,6 +207,7 @@ public sealed partial class SceneTransitionController : Component
     /// <summary>The bundle does not come and the player does not want to wait: the scene that was left appears anew, or else the title, which needs none.</summary>
     private void GoBackInstead()
     {
+        isSceneOnItsWay = false;
         Scenes missing = SceneToLoad;
         Scenes left = Enum.TryParse(SceneTree.Active.Name, out Scenes active) ? active : Scenes.IntroScene;
         StartSceneLoad(left == missing ? Scenes.IntroScene : left, Scenes.None);

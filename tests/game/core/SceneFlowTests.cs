@@ -60,6 +60,22 @@ public sealed class SceneFlowTests
     }
 
     [Theory]
+    [InlineData(0.5f)] // while the cover closes
+    [InlineData(1.05f)] // while the next scene loads
+    public void Of_two_ways_out_the_first_counts(float between)
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.IntroScene));
+        SceneTransitionController.instance.ChangeScene(Scenes.Drawing);
+        play.Wait(between);
+        SceneTransitionController.instance.ChangeScene(Scenes.NailActivity);
+        play.Do("until scene Drawing within 6");
+        play.Wait(3);
+        Assert.Equal(nameof(Scenes.Drawing), SceneTree.Active.Name);
+        SceneTransitionController.instance.ChangeScene(Scenes.MainRoom);
+        play.Do("until scene MainRoom within 6");
+    }
+
+    [Theory]
     [InlineData(0f)]
     [InlineData(0.15f)] // as the back key does
     public void The_cover_closes_in_a_second_and_its_text_comes_shortly_before(float delay)
