@@ -15,12 +15,13 @@ public sealed record SceneChanges(string Name, string Household, Scenes[] Way) :
     /// <summary>Seconds that the cover takes to close.</summary>
     private const double CLOSING = 1;
 
-    private static readonly Scenes[] thereAndBack = [Scenes.MainRoom, Scenes.IntroScene];
+    private static readonly Scenes[] thereAndBack = [Scenes.MainRoom, Scenes.IntroScene], nextDoor = [Scenes.MainRoom, Scenes.SecondRoom];
 
     public static IEnumerable<IRow> Rows =>
     [
         new SceneChanges("scene changes: to the first egg", "", [Scenes.MainRoom]),
         new SceneChanges("scene changes: ten, with eight princesses", "household 8", [.. Enumerable.Repeat(thereAndBack, 5).SelectMany(static way => way)]),
+        new SceneChanges("scene changes: ten, to the next room and back", "household 8", [.. Enumerable.Repeat(nextDoor, 5).SelectMany(static way => way)]),
         new SceneChanges("scene changes: everywhere, with everybody", "household 37\ntoys 99",
             [.. Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene)]),
     ];

@@ -14,11 +14,12 @@ public sealed partial class SceneTransitionController : Component
     private const float READY = 0.9f;
     private const float BACK_DELAY = 0.15f;
 
-    private static readonly IReadOnlySet<Scenes> BACK_TO_MAINROOM_SCENES = new HashSet<Scenes>
+    /// <summary>More than one room leads there, and the way back is the way the player came.</summary>
+    private static readonly IReadOnlySet<Scenes> BACK_TO_PREVIOUS_ROOM_SCENES = new HashSet<Scenes>
     {
-        Scenes.DressUp, Scenes.Drawing, Scenes.Runner, Scenes.MakeUp, Scenes.AvatarCustomization, Scenes.Jumper, Scenes.PortalJumper, Scenes.NailActivity, Scenes.Y2kDressUp,
-        Scenes.SecondRoom,
+        Scenes.DressUp, Scenes.Drawing, Scenes.MakeUp, Scenes.AvatarCustomization, Scenes.Jumper, Scenes.NailActivity, Scenes.Y2kDressUp,
     };
+    private static readonly IReadOnlySet<Scenes> BACK_TO_MAINROOM_SCENES = new HashSet<Scenes> { Scenes.Runner, Scenes.PortalJumper, Scenes.SecondRoom };
     private static readonly IReadOnlySet<Scenes> BACK_TO_RANCH_SCENES = new HashSet<Scenes> { Scenes.HorseDressUp, Scenes.HorseRanchPrincessDressUp, Scenes.HorseSalon, Scenes.HorseWash };
     private static readonly IReadOnlySet<Scenes> BACK_TO_INTRO_SCENES = new HashSet<Scenes> { Scenes.MainRoom };
 
@@ -262,7 +263,7 @@ public sealed partial class SceneTransitionController : Component
             return;
         }
         Scenes target = Scenes.MainRoom;
-        if (loadedScene is Scenes.Jumper or Scenes.Drawing) target = TempDataManager.Instance.PreviousRoomScene; // both rooms lead there
+        if (BACK_TO_PREVIOUS_ROOM_SCENES.Contains(loadedScene)) target = TempDataManager.Instance.PreviousRoomScene;
         else if (BACK_TO_RANCH_SCENES.Contains(loadedScene)) target = Scenes.HorseRanch;
         else if (BACK_TO_INTRO_SCENES.Contains(loadedScene)) target = Scenes.IntroScene;
         else if (!BACK_TO_MAINROOM_SCENES.Contains(loadedScene)) Log.Warning($"No back navigation target defined for: {loadedScene}. Loading Mainroom instead");

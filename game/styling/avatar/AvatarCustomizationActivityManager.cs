@@ -289,7 +289,8 @@ public sealed class AvatarCustomizationActivityManager : Component
     {
         Transition.OnScreenShown -= SaveAndExit;
         Save();
-        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), nameof(Scenes.AvatarCustomization), nameof(Scenes.MainRoom));
+        Scenes home = TempDataManager.Instance.PreviousRoomScene;
+        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), nameof(Scenes.AvatarCustomization), home.ToString());
     }
 
     private void Save()

@@ -207,7 +207,7 @@ public sealed partial class DressUpController : Component
     {
         Transition.OnScreenShown -= SaveAndExit;
         Save();
-        Scenes home = princessDressUpType == PrincessDressUpType.Ranch ? Scenes.HorseRanch : Scenes.MainRoom;
+        Scenes home = princessDressUpType == PrincessDressUpType.Ranch ? Scenes.HorseRanch : TempDataManager.Instance.PreviousRoomScene;
         AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), "DressUp", home.ToString());
     }
 

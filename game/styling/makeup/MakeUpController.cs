@@ -331,7 +331,8 @@ public sealed partial class MakeUpController : Component
     {
         Transition.OnScreenShown -= SaveAndExit;
         Save();
-        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), "MakeUp", nameof(Scenes.MainRoom));
+        Scenes home = TempDataManager.Instance.PreviousRoomScene;
+        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), "MakeUp", home.ToString());
     }
 
     /// <summary>What is not finished is not kept.</summary>

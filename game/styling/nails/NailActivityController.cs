@@ -282,6 +282,7 @@ public sealed class NailActivityController : Component
     {
         Transition.OnScreenShown -= SaveAndExit;
         HandItemDataController.DeleteTemporaryFiles();
-        AdViewer.TryPlayAdInterstitial(static () => Transition.StartSceneLoad(Scenes.MainRoom, Scenes.None), nameof(Scenes.NailActivity), nameof(Scenes.MainRoom));
+        Scenes home = TempDataManager.Instance.PreviousRoomScene;
+        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), nameof(Scenes.NailActivity), home.ToString());
     }
 }

@@ -98,7 +98,7 @@ public sealed class ActivityManager : Component
     private void MoveItemsOut(Vector2 stage)
     {
         if (Room.itemsDisplay.OrNone is not { } display) return;
-        foreach (Transform thing in display.GetItemsInBounds(stage))
+        foreach (Transform thing in display.GetItemsInBounds(stage, getDecorationsInBounds: true))
         {
             if (ReferenceEquals(thing, activity!.Transform)) continue;
             MovedItem? item = movedItems.Find(one => ReferenceEquals(one.Thing, thing)); // it may still be on its way back from the last time

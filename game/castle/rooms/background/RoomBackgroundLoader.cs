@@ -8,7 +8,11 @@ public sealed class RoomBackgroundLoader : Component
 
     public override void OnStarted()
     {
-        if (RoomBase.InstanceExists && ReferenceEquals(RoomBase.Instance.backgroundLoader, this)) return;
+        if (RoomBase.InstanceExists && ReferenceEquals(RoomBase.Instance.backgroundLoader, this))
+        {
+            RoomBase.Instance.itemsDisplay.OrNone?.DecorativeItemsInScene.AddRange(GetComponentsInChildren<DecorativeItemLoader>());
+            return;
+        }
         // In a gallery no room grows.
         foreach (RoomBackgroundPart part in parts) part.LoadBackground(isSnowUnlocked);
     }

@@ -10,6 +10,8 @@ public sealed class RoomBackgroundPart : Component
     public bool isEverywhere;
     /// <summary>It has another picture for the winter.</summary>
     public bool isCustomizable;
+    /// <summary>Stand before it.</summary>
+    public List<DecorativeItemLoader> decorativeItems = [];
     public List<SceneObject> itemsToEnable = [];
     /// <summary>Hangs on it.</summary>
     public InGameAd? ad;
@@ -33,6 +35,7 @@ public sealed class RoomBackgroundPart : Component
         Sprite? picture = await Assets.LoadBeside<Sprite>(path);
         if (IsDestroyed || path != wantedPath) return;
         spriteRenderer.sprite = picture;
+        foreach (DecorativeItemLoader item in decorativeItems) item.LoadSprite();
         foreach (SceneObject item in itemsToEnable) item.Active = true;
         if (!ad.IsAlive) return;
         ad.TryEnableAd();

@@ -14,6 +14,9 @@ public abstract class ItemsDisplayBase : Component
     public List<ToyUnlockableByPrincessData> animalUnlockableToyData = [];
     public List<SpecialUnlockableToyData> specialUnlockableToyData = [];
 
+    /// <summary>What the background has standing about.</summary>
+    public List<DecorativeItemLoader> DecorativeItemsInScene { get; } = [];
+
     protected readonly Dictionary<int, UnlockableItem> itemsMap = [];
     private readonly Dictionary<ToyTypesUnlockedByPrincesses, UnlockableItem> princessItemsMap = [];
     private readonly Dictionary<SpecialUnlockableItems, UnlockableItem> specialItemsMap = [];
@@ -148,8 +151,9 @@ public abstract class ItemsDisplayBase : Component
     }
 
     /// <summary>The things that stand between two places.</summary>
-    public IEnumerable<Transform> GetItemsInBounds(Vector2 bounds) =>
-        princessItemsMap.Values.Concat(itemsMap.Values).Concat(specialItemsMap.Values).Where(item => item.IsAlive && bounds.X < item.Position.X && item.Position.X < bounds.Y).Select(static item => item.Transform);
+    public IEnumerable<Transform> GetItemsInBounds(Vector2 bounds, bool getDecorationsInBounds) =>
+        princessItemsMap.Values.Concat(itemsMap.Values).Concat(specialItemsMap.Values).Concat<Component>(getDecorationsInBounds ? DecorativeItemsInScene : [])
+            .Where(item => item.IsAlive && bounds.X < item.Position.X && item.Position.X < bounds.Y).Select(static item => item.Transform);
 
     public int GetUnlockedItemCount() => princessItemsMap.Count + specialItemsMap.Count + itemsMap.Count;
 

@@ -93,4 +93,55 @@ public sealed class MachineTests
         machine.SecondPrincessClick();
         Assert.Equal((baroque, forest, MachineResults.Correct), (machine.pod1.Princess, machine.pod2.Princess, machine.Result));
     }
+
+    [Fact]
+    public void Whoever_does_what_the_bubble_shows_gets_everybody_the_machine_can_make()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 0");
+        play.Do("household 2");
+        play.Wait(0.2f);
+        TempDataManager.Instance.SkipTimesDebug = true;
+        foreach (EntitySpawnData one in PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData)
+        {
+            if (!ShopController.IsPurchasable(one) || PrincessDataManager.Instance.PrincessExists(one.PrincessType)) continue;
+            PrincessDataManager.Instance.AddNewPrincessData(one.PrincessType, new PrincessData((int)one.PrincessType, one.PrincessType, PrincessLifeType.Adult) { HasAdultAppeared = true });
+            PrincessBalancer.Instance.AddNewAvailablePrincess(one.PrincessType);
+        }
+        Machine machine = play.Find<Machine>();
+        PopupMatchingHint hint = machine.MatchingHint;
+        List<PrincessType> missing = [.. machine.matchingSchemeData.Combinations.Select(static recipe => recipe.ResultType)];
+        while (missing.Count > 0)
+        {
+            machine.BeginMatching(); // without a pair, it asks the bubble
+            play.Wait(1);
+            machine.BeginMatching();
+            Assert.Equal(PopupType.Hint, hint.PopupType);
+            PrincessCombination recipe = hint.CurrentlyShownHint!;
+            PrincessType next = recipe.ResultType;
+            for (int patience = 0; !machine.AreBothPodsEquipped && patience < 60; patience++)
+            {
+                Assert.Equal(next, hint.CurrentlyShownHint?.ResultType);
+                machine.FirstPrincessClick();
+                machine.SecondPrincessClick();
+                play.Wait(1); // she may be busy
+            }
+            machine.BeginMatching();
+            Assert.True(machine.MatchingInProgress, $"{next}: {machine.pod1.Princess.OrNone?.PrincessType} and {machine.pod2.Princess.OrNone?.PrincessType}");
+            play.Wait(2.5f);
+            Assert.True(missing.Remove(next));
+            AnimalBabyBehaviour egg = Assert.Single(RoomBase.Instance.PrincessesManager.EggPrincesses, egg => egg.princessType == next);
+            Hatch(play, egg);
+        }
+        Assert.Equal(machine.matchingSchemeData.Combinations.Count, PlayerDataManager.Instance.MatchingCount);
+    }
+
+    private static void Hatch(GamePlay play, AnimalBabyBehaviour egg)
+    {
+        for (int patience = 0; !egg.CanUnlockSingleLock() && patience < 20; patience++) play.Wait(0.5f);
+        egg.UnlockAllLocks();
+        for (int patience = 0; egg.EggState != PrincessEggState.CanCrack && patience < 20; patience++) play.Wait(0.5f);
+        for (int tap = 0; tap < egg.tapToBreakCount; tap++) egg.OnTouch(null!);
+        play.Wait(0.5f);
+    }
 }

@@ -82,10 +82,47 @@ public sealed class SecondRoomTests
         Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(last).IsAlive);
         Assert.Equal((int)RoomID.SecondRoom, At(last));
 
-        RoomBase.Instance.ToScene(Scenes.Jumper);
-        play.Do("until scene Jumper within 20");
-        play.Do("back");
-        play.Do("until scene SecondRoom within 20"); // where she came from
+        foreach (Scenes away in (ReadOnlySpan<Scenes>)[Scenes.Jumper, Scenes.MakeUp])
+        {
+            RoomBase.Instance.ToScene(away);
+            play.Do($"until scene {away} within 20");
+            play.Do("back");
+            play.Do("until scene SecondRoom within 20"); // where she came from
+        }
+        RoomBase.Instance.ToScene(Scenes.DressUp);
+        play.Do("until scene DressUp within 20");
+        play.Wait(5);
+        play.Find<DressUpController>().btnHome.Click();
+        play.Do("until scene SecondRoom within 20");
+    }
+
+    [Fact]
+    public void There_is_much_to_play_with_and_a_show_that_is_cut_short_leaves_nothing_sounding()
+    {
+        using GamePlay play = Start(1, isTaught: true);
+        Go(play, "Door", "SecondRoom");
+        RoomBase room = RoomBase.Instance;
+        Assert.Equal((24, 72, 66), (room.RoomWidthLeft, room.RoomWidthRight, PlayerDataManager.Instance.GetRoomExtension((int)RoomID.SecondRoom).y));
+        PrincessBehaviour guest = Assert.Single(room.PrincessesManager.Princesses);
+        foreach (string name in (ReadOnlySpan<string>)["Octopus", "VacuumCleaner", "SmoothieMaker", "WashingMachine", "Toilet", "Bath", "Easel", "MermaidBed"])
+        {
+            ToyBase toy = play.Find<ToyBase>(name);
+            SkeletonRenderer figure = toy.GetComponentsInChildren<SkeletonRenderer>().First();
+            for (int patience = 0; !toy.Princess.IsAlive && patience < 30; patience++)
+            {
+                guest.toy.OrNone?.TryForceRemove(); // she may have found something by herself
+                guest.Position = new Vector3(0, RoomBase.GetYFromZ(-3), -3);
+                play.Wait(1);
+                if (guest.CanInteract) play.Do($"use {name}");
+            }
+            play.Wait(3);
+            string shown = figure.Tracks[0]!.Clip!.Name;
+            Assert.Same(guest, toy.Princess);
+            toy.TryForceRemove();
+            play.Step(2);
+            Assert.NotEqual(shown, figure.Tracks[0]!.Clip!.Name);
+            Assert.DoesNotContain(SceneObject.FindAll<SoundSource>(), static one => one.source is { Loop: true, IsPlaying: true });
+        }
     }
 
     [Fact]

@@ -39,13 +39,15 @@ public sealed class PopupMatchingHint : PopupBase
         else Hide();
     }
 
-    /// <summary>She sits in the machine: whom does she need?</summary>
+    /// <summary>She sits in the machine: whom does she need? Whoever could join her at once comes first.</summary>
     /// <returns>False when nobody new can come of her.</returns>
     public bool TryShowHintWithPrincess(PrincessType _princess)
     {
-        if (matchingSchemeData.Combinations.FirstOrDefault(one => (one.Type1 == _princess || one.Type2 == _princess) && !Exists(one.ResultType)) is not { } recipe) return false;
+        if ((matchingSchemeData.Combinations.FirstOrDefault(one => Helps(one) && IsReady(one)) ?? matchingSchemeData.Combinations.FirstOrDefault(Helps)) is not { } recipe) return false;
         if (recipe != CurrentlyShownHint) Show(recipe, PopupType.OptionalHint);
         return true;
+
+        bool Helps(PrincessCombination one) => (one.Type1 == _princess || one.Type2 == _princess) && !Exists(one.ResultType);
     }
 
     /// <summary>An egg was made: the bubble leaves the player alone for a while.</summary>
