@@ -2,8 +2,9 @@
 public sealed class PrincessAnimationsList : Component
 {
     public PrincessAnimationsData animationsData = null!;
-    /// <summary>Has the poses in which she shows what she wears; figures that never do can go without.</summary>
+    /// <summary>For figures that sit at toys, and for those who show what they wear.</summary>
     public ToyAnimations? toyAnimations;
+    public DressUpAnimationsData? dressUpAnimations;
     public SkeletonRenderer skeletonAnimation = null!;
 
     public SpineAnimationsController Actions { get; private set; } = null!;
@@ -44,7 +45,7 @@ public sealed class PrincessAnimationsList : Component
             all.DressUp1Reaction, all.DressUp2Reaction, all.DressUp3Reaction, all.DressUp4Reaction, all.DressUp5Reaction, all.DressUp6Reaction, all.DressUp7Reaction,
             all.DressUp8Reaction, all.DressUp9Reaction, all.DressUp10Reaction, all.DressUp11Reaction, all.DressUp12Reaction, all.DressUp13Reaction,
         ];
-        DressUpAnimations = toyAnimations.OrNone?.Toys["dress-up"]["idles"] ?? [];
+        if (dressUpAnimations.IsAlive) DressUpAnimations = [.. dressUpAnimations.IdleAnimations.Select(static idle => new SpineAni(idle.Animation, AnimationTrack.Movement))];
         DirectionalSitEmotionAnimations = [all.NodDirectional, all.HeadShakeDirectional, all.InterestedSittingDirectional, all.CatInteraction];
         RegularSitEmotionAnimations = [all.Surprise, all.Neutral, all.InLove, all.Happy];
         greetings = [all.MapIdleDirectional, all.WaveDirectional];

@@ -1,4 +1,4 @@
-/// <summary>Everything of one type on three kinds of princesses, from the front and from both sides. The script line <c>wear Top</c> chooses the type.</summary>
+/// <summary>Everything of one type on three kinds of princesses, from the front and from both sides. The script line <c>wear Top</c> chooses the type, <c>wear Top1</c> a single thing.</summary>
 public sealed class GalleryWardrobe : Component
 {
     private const float WIDTH = 15.6f, HEIGHT = 8.6f, FIGURE_WIDTH = 2.1f, FIGURE_HEIGHT = 4.1f;
@@ -14,11 +14,12 @@ public sealed class GalleryWardrobe : Component
         Show(nameof(ClothType.Top));
     }
 
-    private void Show(string type)
+    private void Show(string wanted)
     {
         foreach (SceneObject figure in figures) figure.DestroyNow();
         figures.Clear();
-        string[] items = [.. data.Skins.Keys.Where(name => name.StartsWith("items/" + type, StringComparison.Ordinal) && !char.IsLetter(name["items/".Length + type.Length]))];
+        string start = "items/" + wanted;
+        string[] items = data.FindSkin(start) is not null ? [start] : [.. data.Skins.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal) && !char.IsLetter(name[start.Length]))];
         int count = items.Length * kinds.Length * clips.Length;
         int columns = (int)MathF.Ceiling(MathF.Sqrt(count * WIDTH / FIGURE_WIDTH * FIGURE_HEIGHT / HEIGHT) / clips.Length) * clips.Length, rows = (count + columns - 1) / columns;
         Vector2 cell = new(WIDTH / columns, HEIGHT / rows);
