@@ -97,6 +97,9 @@ public static class Assets
         }
     }
 
+    /// <summary>The bytes of a built file from which something was loaded before. On any thread.</summary>
+    internal static byte[] ReadAgain(string file) => Stores.First(store => store.Files.ContainsKey(file)).Read(file);
+
     internal static void Add(AssetStore bundle)
     {
         lock (state.Value.Gate) state.Value.Bundles.Insert(0, bundle);

@@ -17,9 +17,10 @@ internal sealed class SpritePage : Asset, IAssetGroup
         for (int i = 0; i < textures.Length; i++)
         {
             int width = from.ReadUInt16(), height = from.ReadUInt16(), length = from.ReadInt32();
-            ReadOnlyMemory<byte> packed = data.AsMemory((int)from.BaseStream.Position, length);
+            int start = (int)from.BaseStream.Position;
             from.BaseStream.Position += length;
-            textures[i] = Texture.Of(width, height, into => PackedPixels.Unpack(width, packed.Span, into), hasSmallCopies: true);
+            textures[i] = Texture.Of(width, height, into => Unpack(data, into), hasSmallCopies: true, again: into => Unpack(Assets.ReadAgain(path + ENDING), into));
+            void Unpack(byte[] file, Span<byte> into) => PackedPixels.Unpack(width, file.AsSpan(start, length), into);
             textures[i].Name = $"{path} {i + 1}";
         }
         for (int left = from.ReadInt32(); left > 0; left--)

@@ -20,6 +20,8 @@ public class Texture(int width, int height) : Asset
     public bool IsSharp { get; set; }
     /// <summary>Shown much reduced, it does not flicker.</summary>
     public bool HasSmallCopies { get; init; }
+    /// <summary>How its pixels are had once more. Without that it never rests.</summary>
+    internal PixelSource? Again { get; init; }
     /// <summary>Its pixels have not all arrived; drawing it now would wait for them.</summary>
     internal bool IsOnItsWay => upload is not null;
 
@@ -46,9 +48,10 @@ public class Texture(int width, int height) : Asset
     public static Texture Of(int width, int height, byte[] premultiplied) => new(width, height) { source = into => premultiplied.CopyTo(into) };
 
     /// <summary>A texture whose pixels are worked out beside the game. Without a window only those who ask for pixels cause the work.</summary>
-    public static Texture Of(int width, int height, PixelSource source, bool hasSmallCopies = false)
+    /// <param name="again">The same pixels, for a texture that may rest meanwhile.</param>
+    public static Texture Of(int width, int height, PixelSource source, bool hasSmallCopies = false, PixelSource? again = null)
     {
-        Texture texture = new(width, height) { HasSmallCopies = hasSmallCopies, source = source };
+        Texture texture = new(width, height) { HasSmallCopies = hasSmallCopies, source = source, Again = again };
         if (Run.Options.HasWindow) texture.SetOff(source);
         return texture;
     }
@@ -191,6 +194,20 @@ public class Texture(int width, int height) : Asset
         ReadPremultiplied(made);
         Pixels.TakeColour(made);
         return Of(Width, Height, made);
+    }
+
+    /// <summary>Nobody shows it for a while: it gives back its room on the graphics card until somebody does.</summary>
+    public void Rest()
+    {
+        if (Again is null || onCard is null || source is not null) return;
+        ForgetPixels();
+        source = Again;
+    }
+
+    /// <summary>It will be shown soon: its pixels come back beside the game, not while it is drawn.</summary>
+    public void Wake()
+    {
+        if (source is { } pixels && upload is null && Run.Options.HasWindow) SetOff(pixels);
     }
 
     protected override void OnReleased() => ForgetPixels();

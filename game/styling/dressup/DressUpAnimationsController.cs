@@ -19,7 +19,7 @@ public sealed class DressUpAnimationsController : Component
     /// <summary>She comes with a wave, which goes on until she begins to pose.</summary>
     public void Begin(PrincessAnimationsList princess)
     {
-        (actions, all) = (princess.Actions, princess.AnimationsData);
+        (actions, all, lastIdle) = (princess.Actions, princess.AnimationsData, animationsData.IdleAnimations[0]);
         actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: true);
     }
 

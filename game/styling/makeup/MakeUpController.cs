@@ -6,7 +6,7 @@ public enum MakeUpStates { Idle = 0, Painting = 1, RemovingMakeUp = 2 }
 /// </summary>
 public sealed partial class MakeUpController : Component
 {
-    private const float UPDATE_AREAS_INVOKE_TIME = 1, FADE_TIME = 0.8f, AD_FADE_TIME = 0.35f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
+    private const float UPDATE_AREAS_INVOKE_TIME = 1, HINT_HIDE_THRESHOLD = 1.9f, FADE_TIME = 0.8f, AD_FADE_TIME = 0.35f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
     /// <summary>While she is wiped: when the pad has gone over her face, and how soon before the end she is ready again.</summary>
     private const float WIPED_AT = 0.6f, CLEAN_SOUND_1 = 0.4f, CLEAN_SOUND_2 = 1.8f;
     private const string FIRST_TIME_MAKE_UP_KEY = "FirstTimeMakeUp";
@@ -175,6 +175,7 @@ public sealed partial class MakeUpController : Component
 
     private IEnumerator<Wait> UpdateActivePaintingAreas()
     {
+        float hintShowTimer = 0;
         while (true)
         {
             yield return Wait.Seconds(UPDATE_AREAS_INVOKE_TIME);
@@ -185,7 +186,14 @@ public sealed partial class MakeUpController : Component
                 ToggleButton(cancelButton, false);
                 ToggleButton(cleanButton, true);
             }
-            if (!isComplete) hint.Follow(area.CheckLastFrameProgress());
+            hintShowTimer += UPDATE_AREAS_INVOKE_TIME;
+            if (!isComplete)
+            {
+                bool isStuck = area.CheckLastFrameProgress();
+                if (hintShowTimer < HINT_HIDE_THRESHOLD) continue;
+                hintShowTimer = 0;
+                hint.Follow(isStuck);
+            }
             else if (waitingAreas.Count > 0) BeginNextArea();
             else
             {

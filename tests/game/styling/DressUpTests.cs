@@ -94,6 +94,7 @@ public sealed class DressUpTests
         using GamePlay play = GamePlay.Start("MainRoom", seed: seed);
         play.Do("household 12");
         Player.Coins = 3000;
+        for (int i = 1; i <= 4; i++) Player.UnlockCloth(ClothType.ChristmasSet, $"ChristmasSet{i}");
         Enter(play, scene, PrincessType.fire);
         DressUpController stage = play.Find<DressUpController>();
         ClothesPanelController panel = stage.clothesPanel;

@@ -138,4 +138,35 @@ public sealed class MakeUpTests
         }
         Assert.Equal([0.35f, 0.5667f, 0.7333f, 0.9f, 1], alphas);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_a_child_does_at_the_mirror_she_keeps_a_whole_face(int seed)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", seed: seed);
+        play.Do("household 6");
+        PlayerDataManager.Instance.Coins = 2000;
+        Enter(play, PrincessType.fire);
+        MakeUpController mirror = play.Find<MakeUpController>();
+        HashSet<string> worn = [];
+        for (int i = 0; i < 80; i++)
+        {
+            int kind = Chance.Range(0, 10);
+            if (kind == 0) mirror.cleanButton.Click();
+            else if (kind == 1) mirror.cancelButton.Click();
+            else if (kind < 5) play.Do($"tap {Chance.Range(160, 1270)} {Chance.Range(580, 710)}"); // the tray and what is beside it
+            else play.Do($"drag {Chance.Range(300, 1000)} {Chance.Range(150, 710)} to {Chance.Range(400, 900)} {Chance.Range(150, 500)} in 0.3");
+            if (kind == 2) play.Wait(3);
+
+            Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.fire)!, bare = Skins.CreateNakedSkin(PrincessType.fire);
+            Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
+            worn.UnionWith(mirror.princessMakeUpsManager.CurrentItems.Values);
+            if (mirror.MakeUpState == MakeUpStates.Idle) Assert.All(mirror.princessMakeUpsManager.CurrentItems.Values, item => Assert.True(DressUpTests.Shows(PrincessType.fire, item), $"{i}: {item}"));
+        }
+        play.Do("back");
+        play.Do("until scene MainRoom within 30");
+        Assert.NotEmpty(worn);
+        Assert.All(PlayerDataManager.Instance.GetPrincessMakeUp(PrincessType.fire).Values, item => Assert.True(DressUpTests.Shows(PrincessType.fire, item), item));
+    }
 }

@@ -15,10 +15,20 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
     /// <param name="_itemName">What is worn of these; its button is the chosen one.</param>
     public void InitWithData(IReadOnlyList<TItem> _items, string? _itemName)
     {
+        HashSet<Texture> before = PicturesOf(ButtonData), now = PicturesOf(_items);
+        foreach (Texture page in now) page.Wake();
         ButtonData = _items;
         SetItemName(_itemName);
-        Show(OnDataReload);
+        Show(() =>
+        {
+            foreach (Texture page in before.Except(now)) page.Rest();
+            OnDataReload?.Invoke();
+        });
     }
+
+    /// <summary>The pages with the pictures of these things. The sign for taking off is seen elsewhere too.</summary>
+    private static HashSet<Texture> PicturesOf(IEnumerable<TItem> items) =>
+        [.. items.Where(static item => !item.IsRemoveEntry).SelectMany(static item => new[] { item.Icon, item.FrontIcon, item.BackIcon }).Where(static picture => picture.IsAlive).Select(static picture => picture!.Texture)];
 
     /// <summary>Cells that are filled from now on know what is worn.</summary>
     public void SetItemName(string? _itemName) => itemName = _itemName ?? NOTHING_WORN;

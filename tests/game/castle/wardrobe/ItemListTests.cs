@@ -34,4 +34,17 @@ public sealed class ItemListTests
 
         GalleryItemButton Button(string name) => list.Buttons.First(button => button.Data!.Name == name);
     }
+
+    [Theory]
+    [InlineData("ClothesTabs", AssetBundleType.clothes)]
+    [InlineData("RanchTabs", AssetBundleType.ranchprincessclothes)]
+    [InlineData("Y2kTabs", AssetBundleType.clothesyear2000)]
+    public void Of_every_kind_that_a_wardrobe_lists_there_is_a_choice(string tabs, AssetBundleType bundle)
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        play.Wait(0.5f); // until the bundles have come
+        ILookup<ClothType, ClothData> clothes = AssetBundleLoader.Instance!.LoadAllAssetsFromBundle<ClothData>(bundle)!.Where(static cloth => cloth is { IsRemoveEntry: false, IsPartOfFusion: false, Disabled: false }).ToLookup(static cloth => cloth.Type);
+        foreach (ClothType type in Assets.Load<ClothTypeButtonDataHolder>($"wardrobe/{tabs}")!.ButtonData.SelectMany(static tab => tab.Types).Where(static type => type != ClothType.Outfit))
+            Assert.True(clothes[type].Count() >= 4, $"{clothes[type].Count()} of {type}");
+    }
 }
