@@ -6,7 +6,7 @@ public static partial class AdServices
     private const string DISPLAYED_ERROR = "Ad Services Error. Check Console!";
 
     /// <summary>Rewards can be had for ads, once there are some. Otherwise the game takes coins.</summary>
-    public static bool RewardedAdsEnabled() => state != STATE_DISABLED && (UsesTestNetwork || AppConfig.settings is not { } settings || settings is { ads_enabled: true, rewarded_ads_enabled: true });
+    public static bool RewardedAdsEnabled() => state != STATE_DISABLED && (AreAdsSwitchedOn || AppConfig.settings is not { } settings || settings is { ads_enabled: true, rewarded_ads_enabled: true });
 
     public static bool CanShowForcedAd(string keyword) => AdLocation.IsLocationForced(keyword) && forced_ads_timeout < 0;
 
@@ -22,8 +22,8 @@ public static partial class AdServices
         {
             bool isAllowed = location.ad.type switch
             {
-                AdData.TYPE_INTERSTITIAL or AdData.TYPE_INTERSTITIAL_VIDEO or AdData.TYPE_STATIC => settings.interstitial_ads_enabled || UsesTestNetwork,
-                AdData.TYPE_VIDEO => settings.rewarded_ads_enabled || UsesTestNetwork,
+                AdData.TYPE_INTERSTITIAL or AdData.TYPE_INTERSTITIAL_VIDEO or AdData.TYPE_STATIC => settings.interstitial_ads_enabled || AreAdsSwitchedOn,
+                AdData.TYPE_VIDEO => settings.rewarded_ads_enabled || AreAdsSwitchedOn,
                 _ => true,
             };
             if (isAllowed && location.keyword.keyword == keyword && location.ad.IsReady) return true;

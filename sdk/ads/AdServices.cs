@@ -11,7 +11,7 @@ public interface IAdServiceInitBlocker
 /// <summary>
 /// Between the game and the ad networks: keeps ads ready, shows one at a time, silences the game meanwhile and tells whoever asked
 /// for it exactly once how it ended. Which networks there are says the configuration; as the game comes, it has none and the
-/// services stay disabled. Started with <c>--set ads=test</c> it has the test network.
+/// services stay disabled. Started with <c>--set ads=test</c> it has the test network, with <c>ads=house</c> the maker's own games.
 /// </summary>
 public static partial class AdServices
 {
@@ -40,6 +40,7 @@ public static partial class AdServices
         public double ForcedAdsTimeout;
         public float ShowingTimer;
         public bool AdCompleted, IsInitialized, UsesTestNetwork = Settings.Text("ads") == "test";
+        public readonly bool UsesHouseAds = Settings.Text("ads") == "house";
         public AdOffset PanelOffset;
         public Camera? Camera;
         public Action<int>? StateChanged;
@@ -137,6 +138,9 @@ public static partial class AdServices
         }
     }
 
+    /// <summary>There are ads, whatever the configuration allows.</summary>
+    private static bool AreAdsSwitchedOn => current.Value.UsesHouseAds || UsesTestNetwork;
+
     private static void RegisterTestNetwork()
     {
         if (UsesTestNetwork && !current.Value.UninitializedServices.Exists(static service => service.service_id == AdService.SERVICE_TEST_ADS)) Register(new TestAdsWrapper());
@@ -162,7 +166,7 @@ public static partial class AdServices
         now.Priorities.Clear();
         now.Misconfigured.Clear();
         AppConfigSettings settings = AppConfig.settings!;
-        if (!settings.ads_enabled && !UsesTestNetwork)
+        if (!settings.ads_enabled && !AreAdsSwitchedOn)
         {
             state = STATE_DISABLED;
             return;
@@ -182,6 +186,7 @@ public static partial class AdServices
     private static void Start(AppConfigAdNetwork network)
     {
         State now = current.Value;
+        if (UsesTestNetwork && network.ad_network_id == AdService.SERVICE_KAMOADS) return; // a test ad stands in each of its places
         AdService? active = now.Services.Find(service => service.service_id == network.ad_network_id);
         AdService? service = active ?? now.UninitializedServices.Find(service => service.service_id == network.ad_network_id);
         if (!network.settings.enabled || service is null || (PrivacySettings.age_over_kids_protection_limit && !network.settings.allow_no_comp)) return;

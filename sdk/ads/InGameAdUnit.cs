@@ -52,6 +52,7 @@ namespace KamoKIDS
         public void DeactivatePlaceholderRenderer()
         {
             if (Placeholder.OrNone?.GetComponent<Renderer>() is { } picture) picture.Enabled = false;
+            if (Placeholder.OrNone?.GetComponent<Graphic>() is { } sign) sign.Enabled = false;
         }
 
         public override void OnEnabled()

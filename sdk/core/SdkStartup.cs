@@ -1,10 +1,12 @@
 using System.Text.Json;
+using KamoKIDS.Ads;
 using KamoKIDS.AssetDeliveryPackage;
 using KamoKIDS.KamoPulsePackage;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.Testing;
 using KamoKIDS.Subscription.UI;
+using KamoKIDS.Tools;
 using HubConnector = KamoKIDS.Subscription.BasePackageConnector;
 using PulseConnector = KamoKIDS.KamoPulsePackage.BasePackageConnector;
 
@@ -42,6 +44,7 @@ public static class SdkStartup
         SingularAdTracking.Init();
         SingularWrapper.AddInitEvent();
         FPSTrackerListener.Init();
+        NativeClasses.Register(KamoAds.ANDROID_NATIVE_BRIDGE_CLASS, static () => new HouseAds());
         AdServices.Register(new KamoAdsWrapper());
         SubscriptionABTesting.AutoInit();
         SafeAreaHelper.AutoInit();

@@ -10,7 +10,8 @@ public sealed class AdOfferTests
     /// <param name="Open">Leads to the place.</param>
     /// <param name="Ask">Taps what the offer hangs on.</param>
     /// <param name="Count">How often the player has got what is offered.</param>
-    private sealed record Offer(Action<GamePlay> Open, Action<GamePlay> Ask, Func<GamePlay, int> Count, string Scene = "Meadow");
+    /// <param name="IsFree">Without ads it is there from the start.</param>
+    private sealed record Offer(Action<GamePlay> Open, Action<GamePlay> Ask, Func<GamePlay, int> Count, string Scene = "Meadow", bool IsFree = false);
 
     private static readonly IReadOnlyDictionary<string, Offer> offers = new Dictionary<string, Offer>
     {
@@ -55,6 +56,24 @@ public sealed class AdOfferTests
             play.Wait(1);
         }, static play => Polish(play).button.Click(), static play => Polish(play).IsUnlocked ? 1 : 0),
         ["picture"] = new(static play => Go(play, "Drawing"), static play => play.Tap("butterfly"), static _ => PlayerDataManager.Instance.GetPictureLock(3) ? 0 : 1),
+        ["paints"] = new(static play =>
+        {
+            Go(play, "Drawing");
+            play.Tap("egg");
+            play.Wait(1);
+            play.Find<ColoringUIController>().SelectEffectsTab();
+        }, static play =>
+        {
+            if (play.Find<ColoringUIController>().adButton is { Object.Active: true } offer) offer.Click();
+        }, static _ => SceneObject.FindAll<PaletteButton>(withInactive: true).Any(static paint => paint.IsLocked) ? 0 : 1, IsFree: true),
+        ["avatar"] = new(static play =>
+        {
+            Household.Welcome(PrincessType.avatar);
+            SavedDataHelper.SetBool("FirstAvatarEntry", false); // she is out of her egg
+            Go(play, "AvatarCustomization");
+            play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(static tab => tab.Types.Contains(AvatarCustomizationItemType.Eyes)).button.Click();
+            play.Wait(2);
+        }, static play => Find(play, play.Find<AvatarCustomizationItemScroll>()).cell.button.Click(), static play => Owned(Find(play, play.Find<AvatarCustomizationItemScroll>()))),
         ["saddle"] = new(static play => Go(play, "HorseDressUp"), static play => Find(play, play.Find<HorseDressUpCustomizationItemScroll>()).cell.button.Click(),
             static play => Owned(Find(play, play.Find<HorseDressUpCustomizationItemScroll>()))),
         ["brush"] = new(static play => Go(play, "HorseSalon"), static play => play.Tap("AdBrush/Picture"), static play => Uses(play, "AdBrush")),
@@ -142,7 +161,7 @@ public sealed class AdOfferTests
         offer.Open(play);
         offer.Ask(play);
         play.Wait(1);
-        Assert.Equal((1, true), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
+        Assert.Equal((1, !offer.IsFree), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
     }
 
     [Fact]

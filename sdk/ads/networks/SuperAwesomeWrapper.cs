@@ -17,8 +17,12 @@ public interface ISuperAwesomeSDK
 
 public sealed class SuperAwesomeWrapper : OutsideAdService
 {
+    private const string PLATFORM = "SuperAwesome";
+
     private readonly ISuperAwesomeSDK library;
     private string app_key = "";
+    /// <summary>For which the last picture was loaded.</summary>
+    private AdLocation? intLocation;
 
     public SuperAwesomeWrapper(ISuperAwesomeSDK library) : base(SDKDebug.ServiceName.SuperAwesome) => (this.library, service_id) = (library, SERVICE_SUPER_AWESOME);
 
@@ -48,6 +52,7 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
         int id = placements[Chance.Range(0, placements.Length)];
         Write($"SuperAwesome: Load {ad.type} ad with key: {id}");
         BeginLoad(ad);
+        if (ad.type == AdData.TYPE_INTERSTITIAL) intLocation = ad.ad_location;
         library.Load(ad.type, id);
         return true;
     }
@@ -68,19 +73,31 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
         return true;
     }
 
+    /// <summary>The network pays for a picture once it is loaded: some statistics count it then, and the maker's own when it is seen.</summary>
+    private void CountPicture(AdLocation? location, AnalyticsHelper.Trackers trackers)
+    {
+        if (location is not null && title is not null)
+            AnalyticsHelper.TrackAdImpressions(title, EVENT_SHOW, location, AdData.TYPE_INTERSTITIAL, GetRatedImpression(PLATFORM, AdData.TYPE_INTERSTITIAL), trackers);
+    }
+
     private void OnEvent(string type, int placement_id, SAEvent news)
     {
         Write($"SuperAwesome: Event {type} {news} with placement id: {placement_id}");
         switch (news)
         {
-            case SAEvent.adLoaded: OnLoaded(type); break;
+            case SAEvent.adLoaded:
+                OnLoaded(type);
+                if (type == AdData.TYPE_INTERSTITIAL) CountPicture(intLocation, AnalyticsHelper.Trackers.firebase | AnalyticsHelper.Trackers.singular);
+                break;
             case SAEvent.adAlreadyLoaded: SetAdLoaded(null, type); break;
             case SAEvent.adEmpty: OnLoadFailed(type, "nofill"); break;
             case SAEvent.adFailedToLoad: OnLoadFailed(type, "failedToLoad"); break;
             case SAEvent.adShown:
                 AdStarted();
                 completed = type == AdData.TYPE_INTERSTITIAL;
-                Track(EVENT_SHOW, type, GetRatedImpression("SuperAwesome", type));
+                ImpressionData? impression = GetRatedImpression(PLATFORM, type);
+                TrackEvent(EVENT_SHOW, location_showing, type, impression, track_to_third_parties: type != AdData.TYPE_INTERSTITIAL);
+                if (type == AdData.TYPE_INTERSTITIAL) CountPicture(location_showing, AnalyticsHelper.Trackers.kamopulse);
                 break;
             case SAEvent.adClicked: Track(EVENT_CLICK, type); break;
             case SAEvent.adFailedToShow when IsOnScreen(type): AdCompleted(false); break;

@@ -38,6 +38,8 @@ public sealed partial class GamesTabAssets
     public void UnloadGameDetailsViewAssets(GamesTabGame game) => Unload(DetailsOf(game));
     public Task LoadMoreGamesViewAssets(GamesTabGroupType type) => Load(ListOf(type));
     public void UnloadMoreGamesViewAssets(GamesTabGroupType type) => Unload(ListOf(type));
+    public Task LoadPromotionAssets(GamesTabGame game) => Load(PromotionOf(game));
+    public void UnloadPromotionAssets(GamesTabGame game) => Unload(PromotionOf(game));
     public Task LoadSearchViewGameAssets() => Load(AllIcons);
     public void UnloadSearchViewGameAssets() => Unload(AllIcons);
 
@@ -48,6 +50,7 @@ public sealed partial class GamesTabAssets
         .. Of(new_games_short, GamesTabAssetType.Icon, GamesTabAssetType.New),
     ];
 
+    private static IEnumerable<(GamesTabGame, GamesTabAssetType)> PromotionOf(GamesTabGame game) => [(game, GamesTabAssetType.Icon), (game, GamesTabAssetType.Top)];
     private IEnumerable<(GamesTabGame, GamesTabAssetType)> AllIcons => apps.Select(static game => (game, GamesTabAssetType.Icon));
 
     private IEnumerable<(GamesTabGame, GamesTabAssetType)> DetailsOf(GamesTabGame game) =>

@@ -32,7 +32,7 @@ public sealed class HouseAdTests
         NativeClasses.Register(KamoAds.ANDROID_NATIVE_BRIDGE_CLASS, () => library);
         AppConfigSettings settings = AppConfig.settings!;
         (settings.ads_enabled, settings.rewarded_ads_enabled, settings.ad_reward_time, settings.kamo_ads_installed_apps_tracking_enabled) = (true, true, 10, true);
-        AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = 17, title = "KamoAds", settings = new() { enabled = true } });
+        AppConfig.ads!.Clear();
         AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = 17, key = "a", type = "video", enabled = true }] });
         AdServices.state = AdServices.STATE_LOADING_CONFIG;
         play.Step(3);
