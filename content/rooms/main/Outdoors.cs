@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What one sees through the windows, and the title menu's meadow.</summary>
 static class Outdoors
 {
-    public static Drawing[] All => [Sky(), Land("mainMapSeaPart6", isWinter: false), Land("mainMapSeaPart6Winter", isWinter: true), Title()];
+    public static Drawing[] All => [Sky(), Land(), Title()];
 
     private const int TILE = Walls.TILE;
 
@@ -35,9 +35,9 @@ static class Outdoors
     }
 
     /// <summary>Hills that close over the tile's ends, villages, and the castle beyond its lake.</summary>
-    private static Drawing Land(string member, bool isWinter)
+    private static Drawing Land()
     {
-        var art = new Drawing(Walls.FOLDER + member, TILE, 720, "Hills, lake and the egg-cup castle, middle layer");
+        var art = new Drawing(Walls.FOLDER + "mainMapSeaPart6", TILE, 720, "Hills, lake and the egg-cup castle, middle layer");
         Hill(248, [(26, 2, 0), (16, 3, 1.3), (8, 7, 2)], "#a99be6", "#f9d2e2", 205, 330);
         Hill(292, [(15, 1, 2), (9, 4, 0)], "#86c3dc", "#c9ecd6", 270, 370);
 
@@ -51,11 +51,11 @@ static class Outdoors
         village.EggTower(1062, 326, 30, 70, "#ffb596", Castle.Eggshell.Zigzag, windows: 1);
         village.EggTower(300, 328, 22, 44, "#8fdcd0", Castle.Eggshell.Hearts, windows: 1);
         art.Dab(Curve((490, 372), (530, 344), (580, 334), (640, 332), (710, 334), (756, 346), (800, 372)) + "Z",
-            Blend.Down((0, Snowy("#b9d98a")), (.5, Snowy("#7fbf9a")), (1, Snowy("#6aae9c"))));
+            Blend.Down((0, "#b9d98a"), (.5, "#7fbf9a"), (1, "#6aae9c")));
         new Castle(art, haze: .12).Draw(640, 346, .4);
 
         Hill(348, [(9, 2, .4), (6, 5, 2)], "#7fd29a", "#c4e883", 330, 420, "#fff6b0");
-        art.Dab("M436 384Q640 350 860 384Q740 420 640 420Q520 416 436 384Z", Blend.Down((0, "#e4fbf6"), (1, isWinter ? "#b4dcf6" : "#55c4dc")));
+        art.Dab("M436 384Q640 350 860 384Q740 420 640 420Q520 416 436 384Z", Blend.Down((0, "#e4fbf6"), (1, "#55c4dc")));
         art.Line("M540 386H620M655 396H746M580 404H640", 2.2, White, .9);
         foreach ((int x, int y, double size, string? color) in new[]
         {
@@ -78,7 +78,7 @@ static class Outdoors
         void Hill(double height, (double Rise, int Waves, double Shift)[] waves, Color top, Color low, double from, double to, Color? rim = null)
         {
             Shape ridge = Curve([.. Enumerable.Range(-2, TILE / 40 + 5).Select(i => (i * 40.0, Height(i * 40.0)))]);
-            art.Dab(ridge + "V720H-80Z", Blend.Between(0, from, 0, to, (0, Snowy(top)), (1, Snowy(low))));
+            art.Dab(ridge + "V720H-80Z", Blend.Between(0, from, 0, to, (0, top), (1, low)));
             if (rim is { } light) art.Line(ridge, 5, light, .45);
 
             double Height(double x) => height + waves.Sum(wave => wave.Rise * Sin(2 * PI * wave.Waves * x / TILE + wave.Shift));
@@ -91,11 +91,9 @@ static class Outdoors
                 {
                     art.Line("M0 0V-16", 4, "#a5735a");
                     art.Dab(Blob((0, -62), (17, -40), (18, -18), (0, -9), (-18, -18), (-17, -40)),
-                        Blend.Round(.35, .25, .8, (0, isWinter ? White : color.Sunlit(.6)), (.55, isWinter ? color.Mix("#e2edff", .62) : color), (1, color.Mix("#3a5a9e", .42))));
+                        Blend.Round(.35, .25, .8, (0, color.Sunlit(.6)), (.55, color), (1, color.Mix("#3a5a9e", .42))));
                 }
         }
-
-        Color Snowy(Color color) => isWinter ? color.Mix("#f1f5ff", .78) : color;
     }
 
     /// <summary>The castle on its hill before far hills, with 200 to spare on either side for wide windows. The sky is not drawn.</summary>

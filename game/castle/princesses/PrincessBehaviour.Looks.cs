@@ -35,6 +35,9 @@ public sealed partial class PrincessBehaviour
         hiddenClothTypeItems.RemoveAll(item => item.Type == type);
     }
 
+    /// <summary>She has something of the wardrobe for her head.</summary>
+    public bool HasHeadGear => ClothSkinsManager.Instance.WearsIn(ClothingSlot.Head, PrincessType);
+
     /// <summary>Takes off what she has on her head, for a hat that others put there.</summary>
     public void HideHeadGear() => hiddenClothSlotItems = ClothSkinsManager.Instance.RemoveAndGetSlotItems(PrincessType, ClothingSlot.Head, ignoreCache: true);
 

@@ -114,9 +114,12 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
-    /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else leads the player's eyes, such as a lock that opens or a meal.</summary>
-    public static bool IsWatched =>
-        SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true && InputManager.Instance is not { CanInteract: false };
+    /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else leads the player's eyes, such as a lock that opens, a meal or a party.</summary>
+    public static bool IsWatched => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true
+        && InputManager.Instance is not { CanInteract: false } && Current.OrNone?.IsCelebrating != true;
+
+    /// <summary>A party is on.</summary>
+    public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsInProgress: true };
 
     /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
     public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) => gameCamera.IsBetweenEdges(thing.Transform.WorldPosition, padding);

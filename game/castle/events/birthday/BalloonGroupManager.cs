@@ -10,6 +10,7 @@ public sealed class BalloonGroupManager : Component
 
     public void Initialize() => birthdayBalloons = balloonGroup.ToDictionary(static group => group.birthdayType);
 
+    /// <summary>Those of the last party may still be about.</summary>
     public void ResetBalloons()
     {
         if (currentBalloonGroups is null) return;
@@ -26,7 +27,6 @@ public sealed class BalloonGroupManager : Component
         for (int i = firstHalf ? 0 : 1; i < currentBalloonGroups.balloonGroups.Count; i += 2)
         {
             BalloonGroupWrapper bunch = currentBalloonGroups.balloonGroups[i];
-            bunch.groupAnchor.Object.Active = false; // those of the last party may still be about
             bunch.SetSprites(currentBalloonGroups.balloonSprites);
             if (type == CelebrationTypes.PicnicParty) bunch.SetBalloonsOffsetY(PICNIC_GROUND_OFFSET_Y);
             bunch.SetAnchorPosition(new Vector3((i - 1) * CLOSE + xPosition, CLOSE, 0));

@@ -42,6 +42,8 @@ public sealed class BirthdayController : CelebrationEventBase
     private Skin finalCandleSkin = null!;
     private Vector3 cakeInitialScale, cakeInitialPosition;
     private bool isCakeSpawning;
+    /// <summary>Whose cake it is; it may be eaten after midnight.</summary>
+    private string day = "";
 
     public BirthdayState State { get; private set; }
 
@@ -72,7 +74,8 @@ public sealed class BirthdayController : CelebrationEventBase
         if (isInProgress) return;
         PrepareForCelebrationEvent(princessBehaviour, celebrationType);
         State = BirthdayState.Celebrate;
-        isCakeSpawning = true;
+        (isCakeSpawning, day) = (true, Today);
+        balloonManager.ResetBalloons();
         RoomBase room = RoomBase.Instance;
         float x = Math.Clamp(princessBehaviour.Position.X, HALF_WIDTH - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - HALF_WIDTH - 2 * MIDDLE);
         eventPositionX = x;
@@ -222,10 +225,10 @@ public sealed class BirthdayController : CelebrationEventBase
     }
 
     /// <summary>She is a year older, and tomorrow somebody else can have her birthday.</summary>
-    private static void Remember(PrincessType princess)
+    private void Remember(PrincessType princess)
     {
         PlayerDataManager.Instance.SetPrincessAge(princess, PlayerDataManager.Instance.GetPrincessAge(princess) + 1);
-        SavedData.SetString(CAKE_DAY_KEY, Today);
+        SavedData.SetString(CAKE_DAY_KEY, day);
     }
 
     private void ClearAway()

@@ -10,7 +10,7 @@ public abstract partial class CelebrationEventBase
     protected void ManagePartyParticipants(Vector3 formationAnchorPosition)
     {
         hatManager.PutHatOnAnimal(mainAnimal!);
-        particlesController.PlayHatParticles(mainAnimal!);
+        PlayClothesParticles(mainAnimal!);
         currentFormation.SetAnchorPosition(formationAnchorPosition);
         participants.AddRange(RoomBase.Instance.PrincessesManager.Princesses.Where(IsAnimalAbleToJoinParty).OrderBy(one => Vector3.DistanceSquared(one.Position, mainAnimal!.Position)));
         walkingAnimals += participants.Count;
@@ -51,7 +51,7 @@ public abstract partial class CelebrationEventBase
             return;
         }
         hatManager.PutHatOnAnimal(guest);
-        particlesController.PlayHatParticles(guest);
+        PlayClothesParticles(guest);
         MoveToPosition(guest, place, OnMoveToPositionComplete(guest));
     }
 
@@ -142,6 +142,13 @@ public abstract partial class CelebrationEventBase
         if (guest.IsAlive) guest.Loop(guest.AnimationsData.Happy);
     }
 
+    /// <summary>It sparkles where a hat changes, and lower too if it is her own.</summary>
+    private void PlayClothesParticles(PrincessBehaviour princess)
+    {
+        particlesController.PlayHatParticles(princess);
+        if (!hatManager.HasHat(princess) && princess.HasHeadGear) particlesController.PlayMaskParticles(princess);
+    }
+
     /// <summary>She is herself again, with her own hat.</summary>
     protected void ResetParticipant(PrincessBehaviour princess)
     {
@@ -149,7 +156,7 @@ public abstract partial class CelebrationEventBase
         if (!princess.IsAlive) return;
         ResetAnimationAllTracks(princess);
         princess.Loop(princess.AnimationsData.Idle);
-        particlesController.PlayHatParticles(princess);
+        PlayClothesParticles(princess);
         princess.Enabled = true;
         princess.SetAllColliders(true);
         if (princess.State == CreatureState.InToy) return; // the toy lets her go

@@ -66,7 +66,6 @@ public abstract partial class CelebrationEventBase : Component
     protected bool IsPicnic => currentType == CelebrationTypes.PicnicParty;
     /// <summary>On a rug they only move their faces.</summary>
     protected AnimationTrack GetDefaultTrack() => IsPicnic ? AnimationTrack.Emotion : AnimationTrack.Movement;
-    protected SpineAni GetIdleAnim(PrincessAnimationsData data) => IsPicnic ? data.Idle3 : data.Idle;
 
     protected void ActivateColliders(bool isActivated, Vector3 position)
     {

@@ -47,7 +47,8 @@ public sealed class AdventCalendar : PopupController
         bool isNextFound = false;
         for (int day = 0; day < adventDays.Count; day++)
         {
-            if (ChristmasEventDataManager.Instance.IsAdventDayAvailable(day)) adventDays[day].SetState(unlockedGifts[day] ? AdventDayState.Unlocked : AdventDayState.Available);
+            if (unlockedGifts[day]) adventDays[day].SetState(AdventDayState.Unlocked); // also when the clock was set back since
+            else if (ChristmasEventDataManager.Instance.IsAdventDayAvailable(day)) adventDays[day].SetState(AdventDayState.Available);
             else if (isNextFound) adventDays[day].SetState(AdventDayState.Locked);
             else
             {

@@ -8,7 +8,7 @@ public sealed class AdventDay : Component
     private const float LOCKED_CELL_SPARKLES_ALPHA = 0.55f, UNLOCKED_CELL_SPARKLES_ALPHA = 0.65f, CELL_SCALE = 1.02f, GIFT_ICON_SCALE = 2.55f, BUTTON_SCALE = 1.03f;
 
     public Button button = null!;
-    public Image innerBox = null!, highlight = null!, locked = null!, progress = null!, giftIcon = null!, lockedCellSparkles = null!, unlockedCellSparkles = null!, lightEffect = null!;
+    public Image highlight = null!, locked = null!, progress = null!, giftIcon = null!, lockedCellSparkles = null!, unlockedCellSparkles = null!, lightEffect = null!;
     public Image treeIcon = null!, coinIcon = null!, clothIcon = null!, decorationIcon = null!;
     public SnowflakeParticles snowflakeParticles = null!;
     /// <summary>There an opened gift is shown big.</summary>

@@ -21,7 +21,7 @@ public sealed class ChristmasEventController : Component
     public bool IsCalendarOpened => adventCalendar.IsOpen;
 
     /// <summary>The room is about to fill: what belongs to Christmas comes if it is the time for it.</summary>
-    public void Begin()
+    public void Init()
     {
         giftsData = [.. Assets.LoadAll<ChristmasGiftDataBase>(CHRISTMAS_GIFTS_DATA_FOLDER + GIFTS_DATA_FOLDER).OrderBy(static gift => gift.DayIndex)];
         if (!Event.IsChristmasEventEnabled) return;
@@ -29,6 +29,11 @@ public sealed class ChristmasEventController : Component
         adventCalendar.OnGiftUnlock += UnlockChristmasGift;
         adventCalendar.OnCalendarClose += OnCalendarClose;
         partyController.Initialize();
+        SetReferencesAndLoadGifts();
+    }
+
+    private void SetReferencesAndLoadGifts()
+    {
         christmasTree.Object.Active = true;
         christmasTree.SetReferences(RoomBase.Instance.PopupsManager, partyController);
         if (Event.IsAdventCalendarUnlocked)
@@ -39,6 +44,7 @@ public sealed class ChristmasEventController : Component
         else
         {
             christmasTree.GiftBox.Object.Active = true;
+            PlaySpawnFX(christmasTree.GiftBox.Transform);
             christmasTree.GiftBox.OnGiftBoxClick += UnlockCalendar;
         }
     }

@@ -88,6 +88,13 @@ public class ItemBehaviour : Touchable
         if (isReleased) CancelInteraction(false);
     }
 
+    /// <summary>Stars fly from it.</summary>
+    protected void PlayAttentionEffect()
+    {
+        RoomBase room = RoomBase.Instance;
+        room.StarFXPrefab.Copy(WorldPoint, Quaternion.Identity, room.GameCamera.Transform);
+    }
+
     /// <summary>What it is held over: the first thing that is looked for.</summary>
     protected T? FindUnderIt<T>() where T : Component
     {

@@ -79,8 +79,7 @@ public sealed class UIWandItemBox : ItemBehaviour
     {
         if (SavedData.GetInt(TUTORIAL_SAVE_STRING, 0) == 1) return;
         Animations.PlayAnimation(attentionAnim, loop: true);
-        RoomBase room = RoomBase.Instance;
-        room.StarFXPrefab.Copy(WorldPoint, Quaternion.Identity, room.GameCamera.Transform);
+        PlayAttentionEffect();
         SoundController.Instance.OrNone?.PlayUISound(UISounds.BottleShown);
         SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
     }

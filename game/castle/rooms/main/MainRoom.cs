@@ -29,7 +29,7 @@ public sealed class MainRoom : RoomBase
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) painting.Init();
-        christmas.OrNone?.Begin();
+        christmas.OrNone?.Init();
         SoundController.Instance.OrNone?.FadeInSFX();
         PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
         yield return Wait.Breath;
@@ -40,6 +40,8 @@ public sealed class MainRoom : RoomBase
     }
 
     public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType == SpecialUnlockableItems.PortalToy && ItemsDisplayMainRoom.IsPortalAvailable;
+
+    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsInProgress: true };
 
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {

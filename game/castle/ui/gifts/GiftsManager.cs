@@ -115,7 +115,7 @@ public sealed class GiftsManager : Component
         else StartRoutine(ShowFall(gift, place));
     }
 
-    /// <summary>Where the player does not look, the camera goes there and comes back.</summary>
+    /// <summary>Where the player does not look, the camera goes there and comes back. It never leaves a party.</summary>
     private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
     {
         const float WAY_TIME = 4, LOOK_TIME = 1.5f;
@@ -133,7 +133,7 @@ public sealed class GiftsManager : Component
         isShowingFall = false;
         if (--fallsToShow > 0) yield break;
         isAway = false;
-        room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME);
+        if (!room.IsCelebrating) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME);
     }
 
     private void Fall(GiftData gift, Vector3 place)

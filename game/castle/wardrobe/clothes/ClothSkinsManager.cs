@@ -30,6 +30,8 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
     public IReadOnlyList<(ClothType Type, string Name)> RemoveAndGetSlotItems(PrincessType princess, ClothType slotType, bool ignoreCache) =>
         RemoveAndGet(princess, type => type == slotType, ignoreCache);
 
+    public bool WearsIn(ClothingSlot slot, PrincessType princess) => GetPrincessItemsData(princess).Any(one => AttachmentsData.Shares(one.Key, slot));
+
     private List<(ClothType Type, string Name)> RemoveAndGet(PrincessType princess, Func<ClothType, bool> isMeant, bool ignoreCache)
     {
         List<(ClothType Type, string Name)> worn = [.. GetPrincessItemsData(princess).Where(one => isMeant(one.Key)).Select(static one => (one.Key, one.Value))];

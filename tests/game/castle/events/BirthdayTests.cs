@@ -27,7 +27,8 @@ public sealed class BirthdayTests
         {
             if (!princess.IsAlive) continue; // she was the one who went
             Assert.Equal(look, LookOf(princess));
-            Assert.True(princess is { Enabled: true, sphereCollider.Enabled: true, collideableCollider.Enabled: true }, $"{princess.KindName} cannot be touched");
+            if (princess.State is CreatureState.InToy or CreatureState.MovingToToy) continue; // she has found something else to do
+            Assert.True(princess is { Enabled: true, sphereCollider.Enabled: true, collideableCollider.Enabled: true }, $"{princess.KindName} cannot be touched while {princess.State}");
             if (!princess.IsIdling) continue;
             Assert.False(princess.rigidBody.isKinematic);
             Assert.InRange(princess.Position.Y - RoomBase.GetYFromZ(princess.Position.Z), -0.1f, 0.1f);
@@ -54,6 +55,57 @@ public sealed class BirthdayTests
         play.Wait(0.5f);
         AssertUntouched(before);
         Assert.False(party.cake.Object.Active);
+    }
+
+    [Fact]
+    public void Five_places_are_for_the_nearest_and_others_come_only_if_they_are_seen()
+    {
+        using GamePlay play = Begin(12);
+        PrincessManager princesses = RoomBase.Instance.PrincessesManager;
+        while (princesses.Princesses.Count(static one => one.CanEat()) < 8) play.Wait(1);
+        PrincessBehaviour[] free = [.. princesses.Princesses.Where(static one => one.CanEat()).Take(8)];
+        foreach (PrincessBehaviour other in princesses.Princesses.Except(free).ToArray()) princesses.DespawnPrincess(other.PrincessType);
+        const float CHILD = 31;
+        RoomBase.Instance.SetCameraX(CHILD, clamp: true);
+        foreach ((PrincessBehaviour one, float aside) in free.Zip(new[] { 0, -2, 2.5f, -3.5f, 4, -4.5f, 6, 24 })) one.Position = new Vector3(CHILD + aside, RoomBase.GetYFromZ(-1), -1);
+        BirthdayController party = play.Find<BirthdayController>();
+        party.StartCelebration(free[0], CelebrationTypes.BirthdayParty);
+        Vector3[] places = [];
+        while (party.Participants.Count == 0)
+        {
+            places = Array.ConvertAll(free, static one => one.Position);
+            play.Step();
+        }
+        PrincessBehaviour[] nearestFirst = [.. free.Skip(1).OrderBy(one => Vector3.Distance(places[Array.IndexOf(free, one)], places[0]))];
+        Assert.Equal(nearestFirst, party.Participants);
+        Assert.Equal([true, true, true, true, true, true, false], nearestFirst.Select(party.hatManager.HasHat));
+    }
+
+    [Theory]
+    [InlineData(5.99f, false)]
+    [InlineData(6.001f, true)]
+    public void A_guest_from_far_away_comes_in_at_the_edge_of_the_view(float distance, bool isFar)
+    {
+        using GamePlay play = Begin();
+        PrincessManager princesses = RoomBase.Instance.PrincessesManager;
+        PrincessBehaviour[] free = [.. princesses.Princesses.Where(static one => one.CanEat()).Take(2)];
+        foreach (PrincessBehaviour other in princesses.Princesses.Except(free).ToArray()) princesses.DespawnPrincess(other.PrincessType);
+        PrincessBehaviour guest = free[1];
+        guest.Enabled = false; // she comes later than the others
+        free[0].Position = free[0].Position with { X = 31 };
+        BirthdayController party = play.Find<BirthdayController>();
+        party.StartCelebration(free[0], CelebrationTypes.BirthdayParty);
+        play.Wait(5);
+        guest.Enabled = true;
+        Vector3 place = party.formations.Find(static one => one.Type == CelebrationTypes.PicnicParty)!.AnimalPositions[0].WorldPosition;
+        place.Y = RoomBase.GetYFromZ(place.Z);
+        RoomBase.Instance.SetCameraX(31, clamp: true);
+        Vector3 start = guest.Position = place with { X = place.X - distance };
+        party.AddParticipant(guest);
+        Camera view = RoomBase.Instance.GameCamera;
+        Assert.Equal(isFar ? view.Position.X - view.size * view.Aspect : start.X, guest.Position.X, 0.001f);
+        play.Wait(3);
+        Assert.Equal(place.X, guest.Position.X, 0.001f);
     }
 
     [Theory]
