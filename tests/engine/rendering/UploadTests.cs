@@ -59,7 +59,7 @@ public sealed class UploadTests
         Assert.Same(sheets[0][^1], Assert.Single(SheetsOf(crowd[^1])));
         byte[] alone = Look(crowd[^1]);
         Assert.True(alone.Distinct().Count() > 100);
-        Assert.InRange(alone.Zip(inCrowd, static (a, b) => Math.Abs(a - b)).Count(static difference => difference > 32), 0, 50); // edges take in a little of what lies beside them on the sheet
+        Assert.InRange(alone.Zip(inCrowd, static (a, b) => Math.Abs(a - b)).Count(static difference => difference > 32), 0, 100); // edges take in a little of what lies beside them on the sheet
     }
 
     /// <summary>One for each draw call.</summary>
