@@ -45,6 +45,7 @@ public sealed class ActivityManager : Component
     public bool ActivityActive => activity.IsAlive;
 
     private static RoomBase Room => RoomBase.Instance;
+    private static UnlockableItem? CastleBed => (Room.itemsDisplay.OrNone as ItemsDisplayMainRoom)?.GetJumperToyData(UnlockableItemType.CastleBed).OrNone;
 
     public override void OnCreated()
     {
@@ -66,6 +67,7 @@ public sealed class ActivityManager : Component
     public void StartActivity(ActivityToyBase activity, Vector2 activityCenterPos, Vector2 noWalkZoneBounds, float zoomAmount)
     {
         this.activity = activity;
+        if (CastleBed is ToyCastleBed { IsInCompany: true } bed) bed.EndToyAnimations(); // nobody fights with pillows while the player looks elsewhere
         Room.trashManager.OrNone?.SetAllTrashVisibility(false);
         InputManager.SetRoomInput(false);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
@@ -87,8 +89,7 @@ public sealed class ActivityManager : Component
         boundaryLeft.Active = boundaryRight.Active = false;
         bool isEating = activity!.ActivityType == ActivityType.Eating;
         AdViewer.TryPlayAdInterstitial(null, isEating ? EATING_LABEL : OTHER_LABEL, nameof(Scenes.MainRoom));
-        bool hasCastleBed = Room.itemsDisplay.OrNone is ItemsDisplayMainRoom items && items.IsJumperToyDataUnlocked(UnlockableItemType.CastleBed);
-        activityCamera.ZoomOut(animationTime, zoomOutToOriginalPosition: isEating && !hasCastleBed);
+        activityCamera.ZoomOut(animationTime, zoomOutToOriginalPosition: isEating && !CastleBed.IsAlive);
         InputManager.SetRoomInput(true);
         activity = null;
     }

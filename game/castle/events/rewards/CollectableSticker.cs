@@ -12,9 +12,9 @@ public sealed class CollectableSticker : Component, IPointerClick
     public float explodeEffectYOffset = 20;
 
     private Vector3 home, flyOutPos;
-    private bool isInteractable;
+    private bool isInteractable, isTaken;
 
-    /// <summary>It has flown out.</summary>
+    /// <summary>It was taken and has flown out, or the player leaves while it flies.</summary>
     public event Action<CollectableSticker>? OnStickerClick;
 
     public int Index { get; private set; }
@@ -48,7 +48,7 @@ public sealed class CollectableSticker : Component, IPointerClick
     public void OnPointerClick(Pointer pointer)
     {
         if (!isInteractable) return;
-        isInteractable = false;
+        (isInteractable, isTaken) = (false, true);
         Burst();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
         trail.Object.Active = true;
@@ -57,8 +57,14 @@ public sealed class CollectableSticker : Component, IPointerClick
         {
             Burst();
             Object.Active = false;
-            OnStickerClick?.Invoke(this);
         });
+    }
+
+    public override void OnDisabled()
+    {
+        if (!isTaken) return;
+        isTaken = false;
+        OnStickerClick?.Invoke(this);
     }
 
     private void Burst() => fxTemplate.Copy(Transform.WorldPosition - new Vector3(0, explodeEffectYOffset, 0), Quaternion.Identity, Transform.Parent);

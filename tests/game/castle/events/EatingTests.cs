@@ -102,10 +102,7 @@ public sealed class EatingTests
             play.Wait(6);
         }
         play.Tap("JellyfishSticker");
-        play.Tap("JellyfishSticker");
-        play.Wait(2);
-        Assert.Equal("1", bar.starCountText.Text);
-        play.Tap("ExitButton");
+        play.Tap("ExitButton"); // it still flies
         play.Wait(5);
         Assert.True(PrincessDataManager.Instance.PrincessExists(kind, PrincessLifeType.Egg));
         Assert.False(Inspect.Find("LockedEgg").IsAlive || bar.IsEffective);

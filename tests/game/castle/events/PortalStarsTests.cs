@@ -55,7 +55,13 @@ public sealed class PortalStarsTests
                 room.PrincessesManager.SpawnExistingPrincess(keeper, new Vector3(30, RoomBase.GetYFromZ(-2), -2), forceSpawn: true);
                 room.OnPrincessHatched(keeper);
             }
-            for (float end = Clock.GameTime + 60; box.keySpell.IsInProgress && Clock.GameTime < end;) play.Step();
+            for (float end = Clock.GameTime + 60; box.keySpell.IsInProgress && Clock.GameTime < end;)
+            {
+                play.Step();
+                if (InputManager.Instance!.CanInteract) continue;
+                if (!room.giftsManager!.IsGiving) BringGift(room); // a box falls elsewhere in the middle of it
+                Assert.False(room.CameraMovement.IsLed);
+            }
             Assert.True(box.IsUnlocked);
             Assert.True(InputManager.Instance!.CanInteract);
 
@@ -131,6 +137,14 @@ public sealed class PortalStarsTests
         play.Wait(2);
         play.Do($"drag {princess.Name} to Portal/Gate/Body in 1");
         play.Wait(0.5f);
+    }
+
+    private static void BringGift(RoomBase room)
+    {
+        const int TOY = 9;
+        Assert.True(room.itemsDisplay!.TryGetLockedUnlockableItemData(TOY, out ToyDataBase? toy));
+        room.giftsManager!.CreateItemLevelGift(toy, GiftsDataManager.Instance.AddLevelItemGift(RoomID.Main, TOY).Gifts[^1]);
+        Assert.True(room.giftsManager.IsGiving);
     }
 
     private static int CoinsInBox() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
