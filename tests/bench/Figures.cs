@@ -11,7 +11,7 @@ public static class Figures
     public static IEnumerable<Row> Rows =>
     [
         new("20 princesses on three tracks, posed and skinned", 0.4, static () => Move(Make(20, []))),
-        new("20 princesses in all that can be worn, posed and skinned", 0.44, static () => Move(Make(20, everything))),
+        new("20 princesses in all that can be worn, posed", 0.44, static () => Move(Make(20, everything))),
     ];
 
     private static Action Move(SkeletonRenderer[] princesses)
