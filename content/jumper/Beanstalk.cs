@@ -341,6 +341,16 @@ static class Beanstalk
             art.Line("M-34 6Q-28 12 -22 6", 3.4, "#8a4a3c");
             art.Line("M-16 24Q-8 30 0 24", 3.4, "#8a4a3c");
         }),
+        Float("night", "rocket", art =>
+        {
+            art.Glow(0, 66, 40, "#fff0b0", "#ff8f6c", .8);
+            art.Form("M-13 44Q-20 66 0 92Q20 66 13 44Z", new("#ffb04a") { Shade = "#d0452c" }, 2.6, Dab("M-6 46Q-9 60 0 74Q9 60 6 46Z", "#fff6c4", .95));
+            foreach (var side in Sides) art.Form($"M{side * 20} 8Q{side * 46} 18 {side * 42} 54Q{side * 30} 40 {side * 18} 42Z", Rose, 2.8);
+            art.Form("M0 -78C30 -52 36 0 20 46H-20C-36 0 -30 -52 0 -78Z", new("#fff0f6") { Shade = "#8a6cc0" }, 3, Dab("M-30 -34Q0 -24 30 -34Q22 -62 0 -80Q-22 -62 -30 -34Z", "#ff7aa8", .95), Shade(Oval(28, 6, 18, 56), .4, 8), Gloss(Oval(-15, -16, 5, 16)));
+            art.Form(Oval(0, -6, 15), Gold, 2.6);
+            art.Form(Oval(0, -6, 9.5), Sky, 2, Gloss(Oval(-3, -10, 3, 2.4)));
+            art.GoldBar(-19, 38, 38, 10, 2.4);
+        }),
         Float("night", "planet", art => Planet(art, 0, 0, .95)),
         Float("night", "lantern", art =>
         {

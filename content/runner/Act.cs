@@ -19,7 +19,7 @@ abstract class Act(string name)
 
     public IEnumerable<Drawing> All =>
     [
-        Strip(), Layer("far", Far), Layer("middle", Middle), Layer("near", Near), .. Enumerable.Range(1, 4).Select(Ground),
+        Strip(), Layer("far", Far), Layer("middle", Middle), Layer("near", Near), .. Enumerable.Range(1, 4).Select(Ground), Drifter(1, Flyer), Drifter(2, Floater),
         Obstacle("low", -80, -120, 160, 140, Low), Obstacle("high", -130, -330, 260, 350, High), Obstacle("wide", -160, -110, 320, 130, Wide),
         Obstacle("moving", -90, -150, 180, 170, Moving), Obstacle("top", -190, -150, 380, 170, Top),
     ];
@@ -35,6 +35,12 @@ abstract class Act(string name)
 
     /// <summary>A piece of ground from x 0 to 800. Within 30 of its ends all pieces are alike.</summary>
     protected abstract void Soil(Drawing art, int number, Dice dice);
+
+    /// <summary>Small and alive, looks to the left and drifts against her over the ground. 0,0 is its middle, 50 reach to each side.</summary>
+    protected abstract void Flyer(Drawing art);
+
+    /// <summary>Hangs in the air and drifts either way.</summary>
+    protected abstract void Floater(Drawing art);
 
     protected abstract void Low(Drawing art);
     protected abstract void High(Drawing art);
@@ -72,6 +78,13 @@ abstract class Act(string name)
     {
         var art = new Drawing($"runner/{name}/ground-{number}", CHUNK, 260, top: -80);
         Soil(art, number, new Dice(number * 31 + name.Length));
+        return art;
+    }
+
+    private Drawing Drifter(int number, Action<Drawing> paint)
+    {
+        var art = new Drawing($"runner/{name}/drift-{number}", 140, 140, left: -70, top: -70);
+        paint(art);
         return art;
     }
 

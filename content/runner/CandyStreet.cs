@@ -101,6 +101,27 @@ sealed class CandyStreet() : Act("candy-street")
         }
     }
 
+    /// <summary>A wrapped sweet that flies on its paper.</summary>
+    protected override void Flyer(Drawing art)
+    {
+        using Drawing.Scope place = art.Place(0, 0, -12);
+        foreach (var side in new[] { -1, 1 })
+            art.Form($"M{side * 24} 0L{side * 56} -24Q{side * 50} -8 {side * 60} 0Q{side * 50} 8 {side * 56} 24Z", Mint, 2.8, Line($"M{side * 28} 0L{side * 52} -10M{side * 28} 0L{side * 52} 10", 2.6, "#2f7a84", .5));
+        art.Form(Oval(0, 0, 31, 27), Rose, 3, Line("M-18 -24Q-4 0 -18 24M4 -28Q18 0 4 28", 8, "#fff0f4", .95), Shade(Oval(10, 18, 30, 14), .4, 6), Gloss(Oval(-8, -14, 10, 6)));
+        art.Dab(Oval(-12, -2, 3.6), "#2c1440");
+        art.Dab(Oval(6, -2, 3.6), "#2c1440");
+        art.Line("M-9 6Q-3 12 3 6", 2.8, "#2c1440");
+    }
+
+    /// <summary>Candy floss that got away.</summary>
+    protected override void Floater(Drawing art)
+    {
+        art.Glow(0, -4, 66, "#fff0fa", "#ffc4e4", .5);
+        art.Cloudlet(0, 10, 1.05, "#ffb4dc");
+        foreach ((double x, double y, string color) in new[] { (-22.0, -8.0, "#ffe27a"), (4, -20, "#8fe0d0"), (24, -4, "#c8a0f4"), (-4, 4, "#ff8fb0") })
+            using (art.Place(x, y, x * 2)) art.Dab(Box(-6, -2, 12, 4.4, 2.2), color);
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 74, 10);

@@ -84,6 +84,41 @@ sealed class CastleGarden() : Act("castle-garden")
             art.Flower(dice.Between(40, 760), dice.Between(-12, -8), dice.Between(.7, .95), dice.Pick<Color>("#ff8fb0", "#ffd9e4", "#ffb37e", "#b79cf2"));
     }
 
+    /// <summary>A butterfly.</summary>
+    protected override void Flyer(Drawing art)
+    {
+        Material wing = new("#ff9ec4") { Shade = "#b23a86" }, lower = new("#ffc98a") { Shade = "#c4602c" };
+        using (art.Place(0, 0, -14))
+        {
+            art.Form("M4 2C14 -6 46 4 42 26C38 46 10 36 4 8Z", lower, 2.6, Gloss(Oval(26, 14, 7, 5), .7));
+            art.Form("M2 -2C4 -36 40 -62 54 -40C62 -24 32 2 4 4Z", wing, 2.6, Dab(Oval(38, -34, 8), "#fff3c8", .9), Gloss(Oval(24, -34, 8, 6), .7));
+            art.Form("M-2 4C-14 0 -40 14 -32 32C-24 46 -6 30 0 10Z", lower, 2.6);
+            art.Form("M0 -2C-8 -34 -38 -50 -48 -32C-54 -16 -28 4 -2 4Z", wing, 2.6, Dab(Oval(-32, -26, 7), "#fff3c8", .9), Gloss(Oval(-22, -28, 7, 5), .7));
+            art.Line("M-4 -14Q-12 -30 -22 -32M2 -14Q2 -32 -6 -38", 2.6, "#5c2a78");
+            art.Form(Oval(0, 2, 6, 19), Lilac, 2.6, Gloss(Oval(-2, -4, 2, 5)));
+            art.Form(Oval(-1, -16, 8), Lilac, 2.6);
+            art.Dab(Oval(-4, -17, 2.4), "#2c1440");
+        }
+    }
+
+    /// <summary>A dandelion's parachutes.</summary>
+    protected override void Floater(Drawing art)
+    {
+        foreach ((double x, double y, double size, double turn) in new[] { (-18.0, -8.0, 1.0, -12.0), (30, 14, .72, 10), (16, -38, .56, 20) })
+            using (art.Place(x, y, turn, size))
+            {
+                art.Glow(0, -16, 34, White, "#fff6d8", .55);
+                for (var spread = -70; spread <= 70; spread += 20)
+                {
+                    (double tipX, double tipY) = Around(0, 6, 34, spread - 90);
+                    art.Line($"M0 6Q{tipX * .3} {tipY * .6} {tipX} {tipY}", 2.4, White, .95);
+                    art.Dab(Oval(tipX, tipY, 3.6), White);
+                }
+                art.Line("M0 6V34", 2.6, "#e8d2a4");
+                art.Dab(Oval(0, 38, 3.4, 6.5), "#a8704c");
+            }
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 70, 10);

@@ -86,6 +86,30 @@ sealed class IceWood() : Act("ice-wood")
         }
     }
 
+    /// <summary>A robin with a scarf.</summary>
+    protected override void Flyer(Drawing art)
+    {
+        art.Form("M26 4L58 -8Q54 6 60 16L26 16Z", Sky, 2.8);
+        art.Form(Blob((-34, -6), (-10, -30), (22, -18), (34, 8), (10, 30), (-22, 24)), Sky, 3, Dab(Oval(-18, 14, 24, 18), "#ff8f6c", .95, 3), Gloss(Oval(-8, -18, 12, 6), .8));
+        art.Form("M-34 4Q-16 18 8 2Q16 6 14 14Q-12 30 -34 16Z", Rose, 2.6, Glint("M-28 10Q-12 18 6 9", 3));
+        art.Form("M10 6Q26 4 40 12Q34 20 38 28Q24 24 12 16Z", Rose, 2.6);
+        art.Form("M4 -10C14 -44 44 -52 50 -44C50 -20 30 4 8 6Z", Lilac, 2.8, Line("M18 -12Q32 -24 40 -36M24 -4Q38 -12 46 -26", 2.6, "#6a3fae", .5));
+        art.Form("M-34 -8L-50 -2L-34 4Z", Gold, 2.4);
+        art.Dab(Oval(-22, -8, 4.4), "#2c1440");
+        art.Dab(Oval(-23.5, -9.6, 1.6), White);
+    }
+
+    /// <summary>Snow crystals.</summary>
+    protected override void Floater(Drawing art)
+    {
+        art.Glow(0, 0, 64, White, "#bfe6ff", .5);
+        art.Snowflake(-10, 4, 40, "#4f7fd0", 9);
+        art.Snowflake(-10, 4, 40, White, 5);
+        art.Snowflake(36, -30, 19, "#4f7fd0", 6);
+        art.Snowflake(36, -30, 19, White, 3.2);
+        art.Snowflake(38, 34, 13, White, 2.8);
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 70, 10);

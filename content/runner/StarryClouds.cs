@@ -94,6 +94,30 @@ sealed class StarryClouds() : Act("starry-clouds")
         }
     }
 
+    /// <summary>A shooting star.</summary>
+    protected override void Flyer(Drawing art)
+    {
+        foreach ((double bend, string color) in new[] { (-12.0, "#ff9ec4"), (0, "#ffe27a"), (12, "#8fe0ec") })
+            art.Line($"M-6 {bend * .7}Q28 {bend - 10} 62 {bend * 1.5 - 22}", 8, Blend.Between(0, 0, 62, 0, (0, color), (1, ((Color)color).Veil(0))));
+        art.Glow(-16, 2, 48, "#fff6c4", "#ffd257", .7);
+        using (art.Place(-16, 2, -10))
+        {
+            art.Form(Star(0, 0, 34, .54, 5, .36), star, 3, Shade(Oval(14, 16, 24, 18), .45, 6), Gloss(Oval(-9, -13, 6, 7)));
+            art.Dab(Oval(-8, 0, 3.2), "#5c2a48");
+            art.Dab(Oval(7, 0, 3.2), "#5c2a48");
+            art.Line("M-5 7Q0 12 5 7", 2.6, "#5c2a48");
+        }
+    }
+
+    /// <summary>A lantern on a little cloud.</summary>
+    protected override void Floater(Drawing art)
+    {
+        art.Glow(0, 22, 46, "#fff3b0", "#ffd257", .8);
+        art.Line("M0 -10V10", 3, "#8a6cc0");
+        art.Form("M-17 10Q0 2 17 10Q23 26 15 42Q0 48 -15 42Q-23 26 -17 10Z", star, 2.8, Line("M-7 8Q-11 26 -6 44M7 8Q11 26 6 44", 2.6, "#d0602c", .5), Gloss(Oval(-9, 20, 3, 8)));
+        art.Cloudlet(0, -14, .95, "#e4d4ff");
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 66, 10);

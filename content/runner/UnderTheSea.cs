@@ -111,6 +111,26 @@ sealed class UnderTheSea() : Act("under-the-sea")
         }
     }
 
+    /// <summary>A round fish.</summary>
+    protected override void Flyer(Drawing art)
+    {
+        Material scales = new("#ffc24c") { Shade = "#d0562c" };
+        art.Form("M26 0L58 -26Q50 0 58 26Z", coral, 2.8, Line("M34 0L52 -14M34 0L52 14", 2.6, "#a82a6c", .5));
+        art.Form("M-10 -26Q4 -52 24 -42Q20 -28 18 -18Z", coral, 2.8);
+        art.Form(Blob((-42, 0), (-8, -32), (34, 0), (-8, 32)), scales, 3, Line("M-6 -34Q10 0 -6 34M14 -26Q26 0 14 26", 8, "#fff6dc", .85), Shade(Oval(0, 26, 40, 14), .4, 6), Gloss(Oval(-14, -18, 13, 5)));
+        art.Form("M-2 6Q14 2 20 14Q8 24 -4 16Z", coral, 2.4);
+        art.Dab(Oval(-25, -6, 7), White);
+        art.Dab(Oval(-26.5, -5, 4.4), "#2c1440");
+        art.Dab(Oval(-28, -7, 1.6), White);
+        art.Line("M-38 8Q-32 12 -27 8", 2.6, "#8a2a4c");
+    }
+
+    /// <summary>Bubbles.</summary>
+    protected override void Floater(Drawing art)
+    {
+        foreach ((double x, double y, double size) in new[] { (-12.0, 10.0, 30.0), (28, -16, 20), (-20, -38, 12), (34, 30, 9), (6, -52, 7) }) Bubble(art, x, y, size);
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 72, 10);

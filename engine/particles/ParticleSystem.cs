@@ -93,7 +93,7 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
     {
         if (withChildren)
         {
-            foreach (ParticleSystem each in GetComponentsInChildren<ParticleSystem>()) each.Play(withChildren: false);
+            TellAll(Object, withInactive: false, static each => each.Play(withChildren: false));
             return;
         }
         if (!isStarted)
@@ -111,11 +111,20 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
     {
         if (withChildren)
         {
-            foreach (ParticleSystem each in GetComponentsInChildren<ParticleSystem>(withInactive: true)) each.Stop(withChildren: false, vanishes);
+            if (vanishes) TellAll(Object, withInactive: true, static each => each.Stop(withChildren: false, vanishes: true));
+            else TellAll(Object, withInactive: true, static each => each.Stop(withChildren: false));
             return;
         }
         IsEmitting = false;
         if (vanishes) Clear();
+    }
+
+    private static void TellAll(SceneObject at, bool withInactive, Action<ParticleSystem> what)
+    {
+        if (!at.Active && !withInactive) return;
+        for (int i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is ParticleSystem { IsDestroyed: false } each) what(each);
+        for (int i = 0; i < at.Transform.ChildCount; i++) TellAll(at.Transform[i].Object, withInactive, what);
     }
 
     /// <summary>Its particles vanish at once.</summary>
@@ -148,6 +157,14 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
     public float SizeOf(in Particle particle) => particle.Size * (sizeOverLife?.At(particle.Age) ?? 1);
 
     public Color ColorOf(in Particle particle) => colorsOverLife is null ? particle.Color : particle.Color * colorsOverLife.At(particle.Age);
+
+    /// <summary>Makes room for all that live at a time, so that no frame has to.</summary>
+    public override void OnCreated()
+    {
+        float most = rate * lifetime.Y;
+        foreach (Burst burst in bursts) most += burst.To;
+        if (particles.Length == 0 && most > 0) particles = new Particle[Math.Min(capacity, (int)most + 2)];
+    }
 
     public override void OnEnabled()
     {

@@ -66,6 +66,9 @@ public sealed class SkeletonRenderer : Renderer, IFigure
         Body.AskForPictures(isCloseUp);
     }
 
+    /// <summary>Has its pictures loaded before anybody sees it.</summary>
+    public void Prepare() => Body.AskForPictures(isCloseUp);
+
     public override void OnEnabled() => Skeletons.Add(this);
     public override void OnDisabled() => Skeletons.Remove(this);
 

@@ -45,6 +45,8 @@ public sealed class RunnerPowerUpAnimator : GenericComponentSingleton<RunnerPowe
         shieldSpriteRenderer.Object.Active = false;
     }
 
+    public override void OnStarted() => shieldSpriteRenderer.Prepare();
+
     /// <summary>A power begins, or begins anew.</summary>
     public void AnimatePowerUp(PowerUpType powerUpType, float duration)
     {

@@ -1,10 +1,12 @@
 /// <summary>Turns what she picks up into princesses, and once all are won into coins.</summary>
-public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerRewardHandler>
+public sealed partial class RunnerRewardHandler : GenericComponentSingleton<RunnerRewardHandler>
 {
     public RunnerController runnerController = null!;
     public RunnerUIController runnerUIController = null!;
 
-    private PrincessType currentPrincess = PrincessType.None;
+    /// <summary>Whom the bar fills for, and who was won in this run.</summary>
+    private PrincessType currentPrincess = PrincessType.None, unlockedPrincess = PrincessType.None;
+    private Action<int> countPoints = null!, countCoins = null!, countReward = null!;
 
     public CurrentRewardUnlockData CurrentRewardData { get; private set; } = new();
     /// <summary>Coins from full bars in this run.</summary>
@@ -13,6 +15,18 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
     private RunnerRewardUnlockData Data => runnerController.RunnerPrincessUnlockData;
     private PointProgressBar Bar => CurrentRewardData.progressBarType == ProgressBarType.Coin ? runnerUIController.CoinPointProgressBar : runnerUIController.PrincessPointProgressBar;
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        countPoints = amount =>
+        {
+            Bar.PulsateEffect.Pulsate();
+            AddPointsInstantly(amount, false);
+        };
+        countCoins = amount => AddCoinsInstantly(amount, false);
+        countReward = amount => AddCoinsInstantly(amount, true);
+    }
 
     /// <summary>Chooses the bar of this run.</summary>
     public void Begin()
@@ -64,20 +78,18 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
         else
         {
             Player.AddToPrincessPointDictionary(currentPrincess, points, false);
-            if (CurrentRewardData.collectedPoints >= CurrentRewardData.pointsLeftToUnlockReward) WinCurrentPrincess();
+            int missing = CurrentRewardData.pointsLeftToUnlockReward - CurrentRewardData.collectedPoints;
+            if (missing <= 0 && missing + points > 0) WinCurrentPrincess(); // these points have done it
         }
         Bar.PointCollected = CurrentRewardData.collectedPoints;
         Bar.PointsLeftToUnlockReward = CurrentRewardData.pointsLeftToUnlockReward;
+        UpdateInfoBar();
     }
 
     public void AddPointsDelayed(RunnerSingleCollectible collectible, int rewardAmount, bool isSoundEffectEnabled)
     {
         if (isSoundEffectEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCollectible);
-        runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), Bar.Transform, () =>
-        {
-            Bar.PulsateEffect.Pulsate();
-            AddPointsInstantly(rewardAmount, false);
-        });
+        runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), Bar.Transform, countPoints, rewardAmount);
     }
 
     /// <summary>Every full bar pays, and what is left over begins the next one.</summary>
@@ -90,8 +102,8 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
             CurrentRewardData.collectedPoints += coins.PointsToStartFrom - CurrentRewardData.pointsLeftToUnlockReward;
             RewardedCoins += coins.CoinsRewardedAmount;
             isPaid = true;
-            runnerUIController.HandleUIVisualObjectVisualItemMove(runnerUIController.CoinSprite, runnerUIController.CoinPointProgressBar.Position, runnerUIController.CoinsBar.CenterPointTransform,
-                () => AddCoinsInstantly(coins.CoinsRewardedAmount, true));
+            runnerUIController.HandleUIVisualObjectVisualItemMove(
+                runnerUIController.CoinSprite, runnerUIController.CoinPointProgressBar.Position, runnerUIController.CoinsBar.CenterPointTransform, countReward, coins.CoinsRewardedAmount);
         }
         Player.RunnerCoinPoints = CurrentRewardData.collectedPoints;
         if (isPaid) Bar.SetupFillValues(CurrentRewardData);
@@ -101,6 +113,7 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
     {
         PrincessUnlockData won = Data.PrincessUnlockData.First(each => each.PrincessType == currentPrincess);
         if (!Win(won)) return;
+        unlockedPrincess = currentPrincess;
         CurrentRewardData.princessEgg = won.Egg;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.MagicalPurchase);
         int level = runnerController.CurrentTotalLevel + 1;
@@ -125,8 +138,7 @@ public sealed class RunnerRewardHandler : GenericComponentSingleton<RunnerReward
     public void AddCoinsDelayed(RunnerSingleCollectible collectible, int rewardAmount, bool isSoundEffectEnabled)
     {
         if (isSoundEffectEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
-        runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), runnerUIController.CoinsBar.CenterPointTransform,
-            () => AddCoinsInstantly(rewardAmount, false));
+        runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), runnerUIController.CoinsBar.CenterPointTransform, countCoins, rewardAmount);
     }
 
     private Vector3 OnScreen(RunnerSingleCollectible collectible) => runnerUIController.view.WorldToScreen(collectible.Position) with { Z = 0 };

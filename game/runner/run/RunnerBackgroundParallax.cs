@@ -12,6 +12,8 @@ public sealed class RunnerBackgroundParallax : Component
 
     public override void OnCreated() => initialLocalPosition = Transform.LocalPosition;
 
+    public override void OnDisabled() => IsParallaxEnabled = false;
+
     public override void OnFrame()
     {
         if (IsParallaxEnabled) Transform.LocalPosition += (reverseDirection ? Vector3.UnitX : -Vector3.UnitX) * (speed * Clock.FrameTime);

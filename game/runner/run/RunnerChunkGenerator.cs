@@ -2,7 +2,7 @@
 public sealed class RunnerChunkGenerator : GenericComponentSingleton<RunnerChunkGenerator>
 {
     private const float DISABLE_CHUNK_X_OFFSET = 70, SPAWN_FREQUENCY = 0.1f;
-    private const int STOP_CHUNK_SPAWN_AFTER_DISTANCE_OFFSET = 80, CHUNK_SPAWN_DISTANCE_AMOUNT = 50;
+    private const int STOP_CHUNK_SPAWN_AFTER_DISTANCE_OFFSET = 80, CHUNK_SPAWN_DISTANCE_AMOUNT = 50, SPARES = 6;
 
     public RunnerController runnerController = null!;
     public RunnerCharacterMovement runnerCharacterMovement = null!;
@@ -42,6 +42,16 @@ public sealed class RunnerChunkGenerator : GenericComponentSingleton<RunnerChunk
         spawnXLocation = width;
         while (spawnXLocation < width + CHUNK_SPAWN_DISTANCE_AMOUNT) spawnXLocation += Place(Choose(), spawnXLocation, 0).ChunkSize;
         FollowState();
+        foreach (ChunkData kind in currentActChunkData.ChunkData)
+            for (int i = 0; i < SPARES; i++) Make(kind.RunnerChunk).Object.Active = false;
+    }
+
+    /// <summary>Behind the cover there is time for it; later pieces only have to be put in their places.</summary>
+    private RunnerChunk Make(Template template)
+    {
+        RunnerChunk chunk = template.Copy(chunksTransform).GetComponent<RunnerChunk>()!;
+        chunkPool.Add(chunk);
+        return chunk;
     }
 
     public void HandleGameLoopChunkSpawning(float deltaTimePassed, float alwaysMovingGOPositionX)
@@ -94,7 +104,7 @@ public sealed class RunnerChunkGenerator : GenericComponentSingleton<RunnerChunk
             chunk.ResetParallax();
             break;
         }
-        if (!chunk.IsAlive) chunkPool.Add(chunk = template.Copy(chunksTransform).GetComponent<RunnerChunk>()!);
+        if (!chunk.IsAlive) chunk = Make(template);
         chunk.Position = new Vector3(x, 0, 0);
         if (runnerController.CurrentRunnerState != RunnerState.Intro) chunk.CurrentAlwaysMovingGOPositionX = movingX;
         return chunk;

@@ -21,13 +21,20 @@ public sealed class RunnerMultipleCollectible : RunnerCollectible
     public bool overwriteTotalLength;
     public int overwrittenTotalLength;
 
-    private int currentSelectedObstacleIndex;
+    private int currentSelectedObstacleIndex, totalLength;
 
     public override float? DisableAfterXDistance { get; set; }
 
-    public override void Initialize() => currentSelectedObstacleIndex = 0;
-    public override int GetTotalLength() => overwriteTotalLength ? overwrittenTotalLength : runnerSingleCollectibles.Sum(static one => one.CollectibleLength);
-    public override Vector3 GetMiddlePoint() => new(GetTotalLength() * 0.5f, 0, 0);
+    public override void Initialize()
+    {
+        currentSelectedObstacleIndex = 0;
+        totalLength = overwriteTotalLength ? overwrittenTotalLength : 0;
+        if (overwriteTotalLength) return;
+        foreach (RunnerSingleCollectible one in runnerSingleCollectibles) totalLength += one.CollectibleLength;
+    }
+
+    public override int GetTotalLength() => totalLength;
+    public override Vector3 GetMiddlePoint() => new(totalLength * 0.5f, 0, 0);
     public override RunnerSingleCollectible? GetCollectible() =>
         currentSelectedObstacleIndex < runnerSingleCollectibles.Count ? runnerSingleCollectibles[currentSelectedObstacleIndex++] : null;
 }

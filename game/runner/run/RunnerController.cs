@@ -49,8 +49,6 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     public RunnerRewardUnlockData RunnerPrincessUnlockData => runnerRewardUnlockData;
     public Transform SpatialSoundsTransform => spatialSoundsTransform;
     public int CurrentTotalLevel => progress.TotalLevel;
-    public int CurrentLevelDistance => currentLevelDistance;
-    public float AccumulatedDistance => accumulatedDistance;
     /// <summary>Later levels are all alike to the statistics.</summary>
     public bool ShouldTrackRunnerLevel => CurrentTotalLevel <= TRACKED_LEVELS || CurrentTotalLevel % TRACKED_AFTERWARDS == 0;
 
@@ -124,6 +122,12 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         runnerRewardHandler.Begin();
         runnerUIController.WatchAdPopup.Initialize(OnAdFinished, rewardsData.RewindCost);
         MusicController.Instance.OrNone?.PlayMusic(Track.Runner);
+        StartRoutine(Reveal());
+    }
+
+    private static IEnumerator<Wait> Reveal()
+    {
+        yield return Wait.For(SkeletonPages.Arrive());
         SceneTransitionController.instance.HideLoadingScreen(0, true);
     }
 

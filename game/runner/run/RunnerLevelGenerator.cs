@@ -3,7 +3,7 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
 {
     private const float SPAWN_FREQUENCY = 0.03f, DISABLE_ITEMS_X_OFFSET = 20;
     private const int MIN_COLLECTIBLE_X_LOCATION = 10, MIN_OBSTACLE_X_LOCATION = 40, MIN_POWERUP_X_LOCATION = 30, INITIAL_SPAWN_LENGTH = 30,
-        STOP_ITEM_SPAWN_AFTER_DISTANCE_OFFSET = 80, END_CHEST_OFFSET = 36, END_PORTAL_OFFSET = 46, POWERUP_LEVEL_END_SPAWN_CUTOFF = 100, COPIES = 2;
+        STOP_ITEM_SPAWN_AFTER_DISTANCE_OFFSET = 80, END_CHEST_OFFSET = 36, END_PORTAL_OFFSET = 46, POWERUP_LEVEL_END_SPAWN_CUTOFF = 100, COPIES = 4;
 
     public RunnerController runnerController = null!;
     public RunnerCharacterMovement runnerCharacterMovement = null!;
@@ -16,6 +16,7 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
     private readonly List<RunnerSingleCollectible> collectiblePool = [];
     private readonly List<RunnerSinglePowerUp> powerUpPool = [];
     private readonly List<RunnerSingleCollectible> rewards = [];
+    private SceneObject chest = null!, portal = null!;
     private Draw draw = null!;
     private SpawnData tables = null!;
     private bool isPrincessRewardsUnlocked, canSpawnCollectible;
@@ -59,8 +60,16 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
         foreach (RunnerSingleObstacle obstacle in obstaclePool) obstacle.Object.Active = false;
         foreach (RunnerSingleCollectible collectible in collectiblePool) collectible.Object.Active = false;
         foreach (RunnerSinglePowerUp power in powerUpPool) power.Object.Active = false;
-        _ = runnerController.RunnerData.RunnerChestTemplate.Root;
-        _ = runnerController.RunnerData.RunnerPortalTemplate.Root;
+        chest = PrepareEnd(runnerController.RunnerData.RunnerChestTemplate, endChestTransformParent);
+        portal = PrepareEnd(runnerController.RunnerData.RunnerPortalTemplate, endPortalTransformParent);
+    }
+
+    private static SceneObject PrepareEnd(Template template, Transform parent)
+    {
+        SceneObject end = template.Copy(parent);
+        end.GetComponentInChildren<SkeletonRenderer>()!.Prepare();
+        end.Active = false;
+        return end;
     }
 
     public void UpdateCurrentLevelDistances(int currentLevelDistance, int maximumItemSpawnDistance) =>
@@ -148,12 +157,15 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
 
     private void PlaceEnd()
     {
-        RunnerLevelGeneratorDataSO data = runnerController.RunnerData;
-        SpawnedRunnerLevelFinishedChest = Make(data.RunnerChestTemplate, END_CHEST_OFFSET, endChestTransformParent);
-        SpawnedRunnerLevelFinishedPortal = Make(data.RunnerPortalTemplate, END_PORTAL_OFFSET, endPortalTransformParent);
+        SpawnedRunnerLevelFinishedChest = Put(chest, END_CHEST_OFFSET);
+        SpawnedRunnerLevelFinishedPortal = Put(portal, END_PORTAL_OFFSET);
 
-        SceneObject Make(Template template, int offset, Transform parent) => template.Copy(
-            new Vector3(totalItemSpawnDistance + offset, parent.WorldPosition.Y, template.Root.Transform.LocalPosition.Z), Quaternion.Identity, parent);
+        SceneObject Put(SceneObject end, int offset)
+        {
+            end.Transform.LocalPosition = end.Transform.LocalPosition with { X = totalItemSpawnDistance + offset };
+            end.Active = true;
+            return end;
+        }
     }
 
     /// <returns>The length of what was placed, 0 for nothing.</returns>

@@ -21,12 +21,19 @@ public sealed class RunnerMultipleObstacle : RunnerObstacle
     public bool overwriteTotalLength;
     public int overwrittenTotalLength;
 
-    private int currentSelectedObstacleIndex;
+    private int currentSelectedObstacleIndex, totalLength;
 
     public override float? DisableAfterXDistance { get; set; }
 
-    public override void Initialize() => currentSelectedObstacleIndex = 0;
-    public override int GetTotalLength() => overwriteTotalLength ? overwrittenTotalLength : runnerSingleObstacles.Sum(static one => one.ObstacleLength);
-    public override Vector3 GetMiddlePoint() => new(GetTotalLength() * 0.5f, 0, 0);
+    public override void Initialize()
+    {
+        currentSelectedObstacleIndex = 0;
+        totalLength = overwriteTotalLength ? overwrittenTotalLength : 0;
+        if (overwriteTotalLength) return;
+        foreach (RunnerSingleObstacle one in runnerSingleObstacles) totalLength += one.ObstacleLength;
+    }
+
+    public override int GetTotalLength() => totalLength;
+    public override Vector3 GetMiddlePoint() => new(totalLength * 0.5f, 0, 0);
     public override RunnerSingleObstacle? GetObstacle() => currentSelectedObstacleIndex < runnerSingleObstacles.Count ? runnerSingleObstacles[currentSelectedObstacleIndex++] : null;
 }

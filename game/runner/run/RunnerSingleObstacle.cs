@@ -77,7 +77,7 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
         Tween.CancelAll(mainObstacleSpriteRenderer);
         mainObstacleSpriteRenderer.Transform.LocalScale = originalSpriteScale;
         foreach (RectCollider top in collidersToStandOn) top.Enabled = true;
-        if (obstacleData.Find(each => each.act == runnerAct) is not { } looks)
+        if (LooksIn(runnerAct) is not { } looks)
         {
             Object.Active = false;
             return;
@@ -88,6 +88,13 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
             if (chunkName is not null && each.chunkNames.Contains(chunkName)) look = each;
         mainObstacleSpriteRenderer.Wear(mainObstacleSpriteRenderer.data.FindSkin(look.obstacle));
         if (look.flipSpriteX) mainObstacleSpriteRenderer.Transform.LocalScale = originalSpriteScale with { X = -originalSpriteScale.X };
+    }
+
+    private GeneralObstacleData? LooksIn(ActType act)
+    {
+        foreach (GeneralObstacleData each in obstacleData)
+            if (each.act == act) return each;
+        return null;
     }
 
     /// <summary>What can be earned on it this time: one group, now and then all.</summary>

@@ -5,19 +5,23 @@ public sealed class ImageVisualObjectRunner : Component
 
     public Image image = null!;
 
-    private Action? onComplete;
+    private Action<int>? onComplete;
+    private Action arrive = null!, putAway = null!;
+    private int amount;
 
     public Sprite? CurrentSprite => image.Sprite;
 
-    /// <param name="onComplete">Counts it, once, when it arrives or when nobody waits for it any longer.</param>
-    public void Fly(Sprite? sprite, Vector3 from, Transform to, Action? onComplete)
+    public override void OnCreated() => (arrive, putAway) = (Arrive, PutAway);
+
+    /// <param name="onComplete">Counts what it carries, once, when it arrives or when nobody waits for it any longer.</param>
+    public void Fly(Sprite? sprite, Vector3 from, Transform to, Action<int>? onComplete, int amount)
     {
-        this.onComplete = onComplete;
+        (this.onComplete, this.amount) = (onComplete, amount);
         image.Sprite = sprite;
         Transform.WorldPosition = from;
         Transform.LocalScale = Vector3.Zero;
         Tween.Scale(Transform, 1, SCALE_TIME).With(Ease.InExpo);
-        Tween.Towards(Transform, to, MOVE_TIME).With(Ease.InOutSine).After(SCALE_TIME).OnComplete(Arrive);
+        Tween.Towards(Transform, to, MOVE_TIME).With(Ease.InOutSine).After(SCALE_TIME).OnComplete(arrive);
     }
 
     /// <summary>It counts now.</summary>
@@ -29,10 +33,10 @@ public sealed class ImageVisualObjectRunner : Component
 
     private void Arrive()
     {
-        Action? count = onComplete;
+        Action<int>? count = onComplete;
         onComplete = null;
-        count?.Invoke();
-        Tween.Scale(Transform, 0, SCALE_TIME).With(Ease.InExpo).OnComplete(PutAway);
+        count?.Invoke(amount);
+        Tween.Scale(Transform, 0, SCALE_TIME).With(Ease.InExpo).OnComplete(putAway);
     }
 
     private void PutAway() => Object.Active = false;

@@ -106,14 +106,15 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
     // ---- what flies to the counters
 
     /// <param name="from">On the canvas.</param>
-    public void HandleUIVisualObjectVisualItemMove(Sprite? sprite, Vector3 from, Transform to, Action? onComplete)
+    /// <param name="onComplete">Told the amount when it arrives.</param>
+    public void HandleUIVisualObjectVisualItemMove(Sprite? sprite, Vector3 from, Transform to, Action<int>? onComplete, int amount)
     {
         ImageVisualObjectRunner? icon = null;
         foreach (ImageVisualObjectRunner free in imageVisualObjectPool)
             if (!free.Object.Active) icon = free;
         if (!icon.IsAlive) imageVisualObjectPool.Add(icon = imageVisualObjectRunner.Copy(movingUICollectibleItemsTransformParent).GetComponent<ImageVisualObjectRunner>()!);
         icon.Object.Active = true;
-        icon.Fly(sprite, from, to, onComplete);
+        icon.Fly(sprite, from, to, onComplete, amount);
     }
 
     /// <summary>The run is over: nothing that was picked up may be lost.</summary>

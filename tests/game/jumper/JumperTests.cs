@@ -5,7 +5,7 @@ public sealed class JumperTests
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     [Fact]
-    public void Twenty_jumps_lead_to_the_first_gift_which_then_waits_in_the_room()
+    public void Twenty_jumps_lead_to_the_first_gift_and_the_toy_in_it_then_stands_in_the_room()
     {
         using JumperPlay play = new();
         int gifts = GiftsDataManager.Instance.Gifts.Count;
@@ -18,7 +18,14 @@ public sealed class JumperTests
         play.Game.Wait(1);
         play.Game.Do("tap WinResult/BackButton");
         play.Game.Do("until scene MainRoom within 30");
-        Assert.Contains(GiftsDataManager.Instance.Gifts, static gift => gift.Type == GiftboxType.ItemLevel);
+        GiftData gift = GiftsDataManager.Instance.Gifts.Last(static gift => gift.Type == GiftboxType.ItemLevel);
+        ItemsDisplayBase toys = RoomBase.Instance.itemsDisplay!;
+        Assert.True(toys.TryGetLockedUnlockableItemData(gift.giftIndex, out ToyDataBase? toy));
+        play.Game.Wait(8); // boxes fall one after the other
+        gift.go!.GetComponent<GiftboxBase>()!.OnTouch(null!);
+        play.Game.Wait(2);
+        Assert.False(toys.TryGetLockedUnlockableItemData(gift.giftIndex, out _));
+        Assert.Contains(SceneObject.FindAll<UnlockableItem>(), item => toy.LoadPath.EndsWith("/" + item.Object.Name, StringComparison.Ordinal));
     }
 
     [Fact]

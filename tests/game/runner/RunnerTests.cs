@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 namespace Tests;
 
 public sealed class RunnerTests
@@ -81,7 +83,12 @@ public sealed class RunnerTests
     {
         using RunnerPlay play = new();
         RunnerRewardHandler rewards = play.Game.Find<RunnerRewardHandler>();
+        Assert.False(rewards.infoBar.Active);
+        SavedData.SetInt(DebugConsole.KEY_SAVED_STATE, 1);
+        play.Game.Step(3);
+        Assert.Equal((true, "jellyfish", "None"), (rewards.infoBar.Active, rewards.princessBeingUnlockedTextValue.Text, rewards.princessUnlockedTextValue.Text));
         rewards.AddPointsInstantly(rewards.CurrentRewardData.pointsLeftToUnlockReward, false);
+        Assert.Equal(("None", "jellyfish"), (rewards.princessBeingUnlockedTextValue.Text, rewards.princessUnlockedTextValue.Text));
         Assert.True(PlayerDataManager.Instance.EggRewardPrincessesData[PrincessType.jellyfish].IsEggUnlocked);
         Assert.NotNull(rewards.CurrentRewardData.princessEgg);
 
@@ -123,7 +130,7 @@ public sealed class RunnerTests
         for (int seed = 1; seed <= 6; seed++)
         {
             using RunnerPlay play = new(seed, level: 2); // 200 units long
-            float[] ground = [.. play.Game.Find<RunnerChunkGenerator>().ChunkPool.Select(static chunk => chunk.Position.X).Order()];
+            float[] ground = [.. play.Game.Find<RunnerChunkGenerator>().ChunkPool.Where(static chunk => chunk.Object.Active).Select(static chunk => chunk.Position.X).Order()];
             Assert.Equal([-50, -40, -30, -20, -10, 0, 10, 20, 30, 40, 50], ground);
             (float thing, float power, float obstacle) = (1000, 1000, 1000);
             RunnerState end = play.Finish(look: () =>
@@ -141,6 +148,23 @@ public sealed class RunnerTests
             Assert.InRange(chest, 236, 246); // as far behind the level's end as its last obstacle is long
             Assert.Equal(chest + 10, portal);
         }
+    }
+
+    [Fact]
+    public void With_nothing_on_the_way_chest_and_portal_stand_right_behind_the_level()
+    {
+        using RunnerPlay play = new(level: 2); // 200 units long
+        RunnerLevelGeneratorDataSO data = play.Run.RunnerData;
+        AssetBundleDataHolder.Instance.SetRunnerData(new RunnerLevelGeneratorDataSO
+        {
+            RunnerPortalTemplate = data.RunnerPortalTemplate, RunnerChestTemplate = data.RunnerChestTemplate, LevelDataSO = data.LevelDataSO, PowerUpDurationData = data.PowerUpDurationData,
+            StoryLevelSets = [data.StoryLevelSets[0] with { SpawnData = new SpawnData() }], EndlessLevelSetData = data.EndlessLevelSetData,
+        });
+        SceneLoader.Load("Runner"); // as for another try
+        play.Game.Wait(2);
+        Assert.Equal(RunnerState.TransitionToLevelFinished, play.Finish());
+        Assert.Equal((236, 246), (play.Way.SpawnedRunnerLevelFinishedChest!.Transform.WorldPosition.X, play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition.X));
+        play.Game.Until("Run.RunnerController.CurrentRunnerState == LevelFinished", 8); // and she walks in
     }
 
     [Fact]

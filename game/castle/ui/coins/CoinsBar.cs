@@ -35,6 +35,8 @@ public sealed class CoinsBar : Component
     public Color sparkleColor = Color.White;
 
     private readonly List<Coin> coins = [];
+    /// <summary>Have landed and fly again.</summary>
+    private readonly Stack<Coin> spares = new();
     private Tween shaking;
     private Sprite? previousCoinBarSprite;
     private int shownCoins;
@@ -70,7 +72,11 @@ public sealed class CoinsBar : Component
             if (coin.IsAlive) coin.Transform.WorldPosition = OnWay(coin.origin, EndPoint, Math.Clamp(passed / FLIGHT_TIME, 0, 1));
             if (passed < FLIGHT_TIME) continue;
             coins.RemoveAt(i--);
-            if (coin.IsAlive) coin.Object.Destroy();
+            if (coin.IsAlive)
+            {
+                coin.Object.Active = false;
+                spares.Push(coin);
+            }
             Land(isHeard: true);
         }
         if (coins.Count == 0 && shownCoins != Balance) SetCoins(Balance); // paid or earned elsewhere
@@ -142,11 +148,24 @@ public sealed class CoinsBar : Component
     {
         if (RoomBase.InstanceExists) RoomBase.Instance.coinsCollected += _amount;
         Earn(_amount);
-        Coin coin = coinTemplate.Copy(_pos, Quaternion.Identity, _parent.OrNone ?? Transform).GetComponent<Coin>()!;
+        Coin coin = TakeCoin(_parent.OrNone ?? Transform);
         coin.Transform.LocalScale = Vector3.One;
+        coin.Position = _pos;
         (coin.amount, coin.origin, coin.time) = (_amount, coin.Position, Clock.ExactGameTime + delay);
         coins.Add(coin);
         return coin;
+    }
+
+    private Coin TakeCoin(Transform parent)
+    {
+        while (spares.TryPop(out Coin? spare))
+        {
+            if (!spare.IsAlive) continue; // gone with what it flew with
+            if (!ReferenceEquals(spare.Transform.Parent, parent)) spare.Transform.SetParent(parent, keepsPlace: false);
+            spare.Object.Active = true;
+            return spare;
+        }
+        return coinTemplate.Copy(parent).GetComponent<Coin>()!;
     }
 
     private static void Earn(int amount)
