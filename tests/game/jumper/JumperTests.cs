@@ -25,7 +25,7 @@ public sealed class JumperTests
         gift.go!.GetComponent<GiftboxBase>()!.OnTouch(null!);
         play.Game.Wait(2);
         Assert.False(toys.TryGetLockedUnlockableItemData(gift.giftIndex, out _));
-        Assert.Contains(SceneObject.FindAll<UnlockableItem>(), item => toy.LoadPath.EndsWith("/" + item.Object.Name, StringComparison.Ordinal));
+        Assert.Contains(SceneObject.FindAll<UnlockableItem>(), item => item.Object.Name == ((JumperUnlockableToyData)toy).ToyType.ToString());
     }
 
     [Fact]
