@@ -19,14 +19,14 @@ public static class Household
         if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
     });
 
-    /// <summary>The script line <c>use TOY</c>, or <c>use TOY KIND</c>: the camera looks at it, and as many as have room there jump on.</summary>
+    /// <summary>The script line <c>use TOY</c>, or <c>use TOY KIND KIND</c>: the camera looks at it, and as many as have room there jump on.</summary>
     public static void AddUseScriptLine() => Script.Add("use", static line =>
     {
         if (Inspect.Find(line[0]).OrNone?.GetComponent<Touchable>() is not { } thing) throw new PlayFailed($"there is no toy '{line[0]}'");
         RoomBase.Instance.SetCameraX(thing.Position.X, clamp: true);
         IReadOnlyList<ToyBase> seats = thing is MultipleSeatsToy several ? several.Seats : thing is ToyBase toy ? [toy] : [];
         if (seats.Count == 0) return;
-        List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(princess => princess.CanInteract && (line.Count < 2 || princess.KindName == line[1])).Take(seats.Count)];
+        List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(princess => princess.CanInteract && (line.Count < 2 || Enumerable.Range(1, line.Count - 1).Any(word => line[word] == princess.KindName))).Take(seats.Count)];
         if (guests.Count == 0) throw new PlayFailed("nobody walks about");
         for (int i = 0; i < guests.Count; i++) guests[i].Position = new Vector3(seats[i].Position.X + 1, RoomBase.GetYFromZ(-3), -3);
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others

@@ -1,5 +1,5 @@
 /// <summary>Everything a princess can do, gathered by occasion: moods that come when she is bumped into, lines of a talk, answers to either side.</summary>
-public sealed class PrincessAnimationsList : Component
+public sealed class PrincessAnimationsList : AnimationListBase
 {
     public PrincessAnimationsData animationsData = null!;
     /// <summary>For figures that sit at toys, and for those who show what they wear.</summary>
@@ -7,7 +7,6 @@ public sealed class PrincessAnimationsList : Component
     public DressUpAnimationsData? dressUpAnimations;
     public SkeletonRenderer skeletonAnimation = null!;
 
-    public SpineAnimationsController Actions { get; private set; } = null!;
     public SpineTrack TrackMovement => Actions.GetTrackByIndex((int)AnimationTrack.Movement);
     public PrincessAnimationsData AnimationsData => animationsData;
 
@@ -26,7 +25,7 @@ public sealed class PrincessAnimationsList : Component
 
     private IReadOnlyList<PrincessDirectionalAnimationData> greetings = [], responses = [], horsePetting = [];
 
-    public SpineAnimationsController Init() => Init(skeletonAnimation.Skeleton);
+    public override SpineAnimationsController Init() => Init(skeletonAnimation.Skeleton);
 
     public SpineAnimationsController Init(Skeleton skeleton)
     {

@@ -17,6 +17,8 @@ public partial class RoomBase
     public SubscriptionCatHouseObject? subscriptionCatHouseObject;
 
     private readonly List<UnlockableItem> items = [];
+
+    public IReadOnlyList<UnlockableItem> Items => items;
     /// <summary>Who was away for an activity, or None.</summary>
     protected PrincessType comesBack;
 

@@ -9,6 +9,7 @@ public sealed class ChristmasEventController : Component
     public Template spawnFX = null!;
     public Transform decorationsParent = null!;
     public ToyChristmasTree christmasTree = null!;
+    public MainRoomChristmasParticles fairyLights = null!;
 
     private readonly List<ChristmasDecoration> treeDecorations = [];
     private readonly Queue<ChristmasDecoration> unlockedGifts = [];
@@ -34,7 +35,7 @@ public sealed class ChristmasEventController : Component
 
     private void SetReferencesAndLoadGifts()
     {
-        christmasTree.Object.Active = true;
+        fairyLights.Object.Active = christmasTree.Object.Active = true;
         christmasTree.SetReferences(RoomBase.Instance.PopupsManager, partyController);
         if (Event.IsAdventCalendarUnlocked)
         {

@@ -52,7 +52,7 @@ public abstract class ItemsDisplayBase : Component
     /// <summary>Whoever slept when the room was left is put back to bed.</summary>
     public void TryInitBeds()
     {
-        foreach (UnlockableItem item in specialItemsMap.Values.Concat(itemsMap.Values))
+        foreach (UnlockableItem item in RoomBase.Instance.Items)
             if (item.OrNone is BedBehaviour bed) bed.TryInitBedWithPrincess();
     }
 

@@ -9,8 +9,11 @@ public class BedBehaviour : PlainToy
 
     public BedType bedType;
     public Timer timer = null!;
+    /// <summary>On a couch with these she reads in place of sleeping.</summary>
+    public List<SpineAni> readingAnims = [];
 
     private DateTime sleepStart, sleepEnd;
+    private OtherEachTime? readings;
 
     private static BedDataManager Beds => BedDataManager.Instance;
 
@@ -32,6 +35,12 @@ public class BedBehaviour : PlainToy
         base.BeginEquip(princess);
         sleepStart = PlayerClock.Now;
         sleepEnd = default;
+    }
+
+    protected override void TakePose()
+    {
+        if (readingAnims.Count > 0) poses = [readingAnims[(readings ??= new OtherEachTime(readingAnims.Count)).Next()]];
+        base.TakePose();
     }
 
     protected override void EndEquip()

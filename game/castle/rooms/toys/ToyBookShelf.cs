@@ -11,8 +11,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
     public ClipReference spell = null!, idle = null!, bookFlyingAni = null!, bookFlipingAni = null!, bookDisappearAni = null!, portalOpen = null!, portalIdle = null!, portalClose = null!;
     public Transform dragonStartPosition = null!, dragonMovePosition = null!;
 
-    private readonly List<BookSkinTypes> nextBooks = [BookSkinTypes.blue_book, BookSkinTypes.green_book, BookSkinTypes.red_book];
-    private BookSkinTypes? lastBook;
+    private readonly OtherEachTime books = new(3);
 
     public override void Init()
     {
@@ -81,7 +80,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
     private IEnumerator<Wait> ShowBook()
     {
         figure.Tracks.Loop(spell);
-        ChooseBook();
+        book.Wear(book.data.FindSkin(((BookSkinTypes)books.Next()).ToString()));
         book.Object.Active = true;
         book.Tracks.Play(bookFlyingAni);
         book.Tracks.ThenLoop(bookFlipingAni);
@@ -94,15 +93,6 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         yield return Wait.Seconds(0.5f);
         Show.Stop(pagesFlippingAudio);
         book.Object.Active = false;
-    }
-
-    private void ChooseBook()
-    {
-        BookSkinTypes choice = nextBooks[Chance.Range(0, nextBooks.Count - 1)];
-        nextBooks.Remove(choice);
-        if (lastBook is { } last) nextBooks.Add(last);
-        lastBook = choice;
-        book.Wear(book.data.FindSkin(choice.ToString()));
     }
 
     protected override void Rest()

@@ -12,9 +12,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
     public Transform leftFlower = null!, rightFlower = null!;
     public ClipReference growAnim = null!, customIdleAnim = null!, pinkIdleAnim = null!, pickUpAnim = null!, stateReturnAnim = null!;
 
-    /// <summary>The colours that it did not have last.</summary>
-    private readonly List<PlantSkinTypes> nextColors = [PlantSkinTypes.blue, PlantSkinTypes.fire, PlantSkinTypes.purple];
-    private PlantSkinTypes? lastColor;
+    private readonly OtherEachTime colors = new(3);
 
     protected override IEnumerator<Wait> TellShow()
     {
@@ -64,10 +62,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
 
     private PlantSkinTypes Grow()
     {
-        PlantSkinTypes color = nextColors[Chance.Range(0, nextColors.Count - 1)];
-        nextColors.Remove(color);
-        if (lastColor is { } last) nextColors.Add(last);
-        lastColor = color;
+        PlantSkinTypes color = (PlantSkinTypes)colors.Next();
         figure.Wear(figure.data.FindSkin(color.ToString()));
         figure.Tracks.Play(growAnim);
         figure.Tracks.ThenLoop(customIdleAnim);

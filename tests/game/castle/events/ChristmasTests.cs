@@ -114,4 +114,25 @@ public sealed class ChristmasTests
         Assert.True(only is { Enabled: true, rigidBody.isKinematic: false, collideableCollider.Enabled: true } && !party.hatManager.HasHat(only));
         Assert.True(play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
     }
+
+    [Fact]
+    public void Fairy_lights_come_to_each_side_with_its_toy_and_go_on_and_off()
+    {
+        using GamePlay play = Begin("2026-12-04T12:00:00Z"); // with ball, swing and couch
+        MainRoomChristmasParticles lights = play.Find<MainRoomChristmasParticles>();
+        play.Wait(0.5f);
+        Assert.Equal((true, true, false), (lights.middleParticles.IsPlaying, lights.leftParticles.IsPlaying, lights.rightParticles.Object.Active));
+        play.Do("toys 99");
+        play.Wait(0.5f);
+        Assert.True(lights.rightParticles.IsPlaying && lights.rightParticles2.IsPlaying);
+        play.Wait(20);
+        HashSet<bool> seen = [];
+        for (int second = 0; second < 40; second++)
+        {
+            seen.Add(lights.leftParticles.IsPlaying);
+            Assert.Equal(lights.leftParticles.IsPlaying, lights.rightParticles2.IsPlaying);
+            play.Wait(1);
+        }
+        Assert.Equal(2, seen.Count);
+    }
 }

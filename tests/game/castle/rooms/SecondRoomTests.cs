@@ -145,4 +145,92 @@ public sealed class SecondRoomTests
         for (int second = 0; second < 35 && table.OcuppiedSeats > 0; second++) play.Wait(1);
         Assert.All(table.Seats, static seat => Assert.InRange(seat.timeInToy, 15, 30));
     }
+
+    /// <summary>Somebody is put on a toy of the play room.</summary>
+    private static (GamePlay Play, PrincessBehaviour Guest) Use(string toy, string? data = null)
+    {
+        GamePlay play = GamePlay.Start("MainRoom", data: data);
+        play.Do("household 3");
+        PlayerDataManager.Instance.CompletedTeleportingTutorial = true;
+        play.Wait(0.5f);
+        Go(play, "Door", "SecondRoom");
+        play.Do($"use {toy}");
+        play.Wait(1.2f);
+        return (play, play.Find<ToyBase>(toy).Princess!);
+    }
+
+    [Fact]
+    public void Whoever_reads_on_the_couch_is_found_there_with_her_book_after_a_restart()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        string reader;
+        (GamePlay play, PrincessBehaviour guest) = Use("ReadingCouch", data);
+        using (play)
+        {
+            Assert.Equal((CreatureState.InBed, true), (guest.State, Doing(guest)!.Contains("read")));
+            reader = guest.Name;
+            play.Do("quit");
+        }
+        using (GamePlay again = GamePlay.Start("SecondRoom", data: data))
+        {
+            BedBehaviour couch = again.Find<BedBehaviour>("ReadingCouch");
+            Assert.Equal((reader, true), (couch.Princess!.Name, Doing(couch.Princess)!.Contains("read")));
+            again.Do("clock +60");
+            again.Wait(1.5f);
+            Assert.Equal(CreatureState.Walking, again.Find<PrincessBehaviour>(reader).State);
+        }
+        Directory.Delete(data, true);
+
+        static string? Doing(PrincessBehaviour princess) => princess.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement).Track?.Clip?.Name;
+    }
+
+    [Fact]
+    public void Balls_that_leave_the_pit_fall_in_again_after_three_seconds()
+    {
+        (GamePlay play, PrincessBehaviour guest) = Use("BallPit");
+        using GamePlay _ = play;
+        Assert.Equal(CreatureState.InToy, guest.State);
+        BallPitBall ball = play.Find<ToyBallPit>().balls[0];
+        float home = ball.pit.WorldPosition.X;
+        ball.Position = new Vector3(home + 5, 0.5f, -2);
+        play.Wait(2.9f);
+        Assert.InRange(ball.Position.X - home, 4, 6);
+        play.Wait(0.2f);
+        Assert.InRange(ball.Position.X - home, -0.5f, 0.5f);
+        play.Wait(12);
+        Assert.All(play.Find<ToyBallPit>().balls, one => Assert.InRange(Vector3.Distance(one.Position, one.pit.WorldPosition), 0, 2.1f));
+    }
+
+    [Fact]
+    public void The_treadmill_gets_faster_under_whoever_runs_and_stops_when_she_is_taken_off()
+    {
+        (GamePlay play, PrincessBehaviour guest) = Use("Treadmill");
+        using GamePlay _ = play;
+        SpineTrack legs = guest.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement), belt = play.Find<AnimationListTreadmill>("Treadmill/Body/Picture").TrackMovement;
+        play.Wait(6);
+        Assert.True(legs.TimeScale > 1.3f && belt.TimeScale == legs.TimeScale);
+        play.Find<ToyBase>("Treadmill").TryForceRemove();
+        play.Wait(1);
+        Assert.Equal((1, "idle"), (belt.TimeScale, belt.Track!.Clip!.Name));
+    }
+
+    [Fact]
+    public void The_speaker_plays_for_five_seconds_at_a_press()
+    {
+        (GamePlay play, PrincessBehaviour _) = Use("BallPit");
+        using GamePlay __ = play;
+        ParticleSystem notes = play.Object("Speaker/Notes").GetComponent<ParticleSystem>()!;
+        RoomBase.Instance.SetCameraX(notes.Position.X, clamp: true);
+        play.Step();
+        play.Press("Speaker/Body");
+        play.Wait(0.1f);
+        Assert.True(notes.IsPlaying);
+        play.Release();
+        play.Wait(4.7f);
+        Assert.Equal((true, 1), (notes.IsPlaying, Tunes()));
+        play.Wait(3); // the last notes fly off
+        Assert.Equal((false, 0), (notes.IsPlaying, Tunes()));
+
+        static int Tunes() => SceneObject.FindAll<SoundSource>().Count(static one => one.source is { IsPlaying: true, Clip.Name: { } name } && name.Contains("Harp"));
+    }
 }
