@@ -116,25 +116,32 @@ public sealed class Tracks
     }
 
     public TrackEntry Set(int track, ClipReference clip, bool isLoop = false, float? mix = null) => Set(track, clip.Clip, isLoop, mix, clip.IsMirrored);
+    /// <summary>Plays a clip once on the track that it was made for.</summary>
+    public TrackEntry Set(ClipReference clip) => Set(clip.Clip.Track, clip);
     public TrackEntry Queue(int track, ClipReference clip, bool isLoop = false, double delay = 0, float? mix = null) => Queue(track, clip.Clip, isLoop, delay, mix, clip.IsMirrored);
 
     /// <summary>Plays a clip over and over. Nobody can wait for it, and in exchange it costs no memory.</summary>
     /// <param name="clip">Without one, the track goes back to what lies below.</param>
-    public void Loop(int track, ClipReference? clip)
+    public void Loop(int track, ClipReference? clip) => Begin(track, clip, isLoop: clip.IsAlive);
+
+    /// <summary>Plays a clip once and stays in its last moment, at the same price.</summary>
+    public void Play(int track, ClipReference clip) => Begin(track, clip, isLoop: false);
+
+    private void Begin(int track, ClipReference? clip, bool isLoop)
     {
-        TrackEntry entry = TakeOwn(clip, isLoop: clip.IsAlive);
+        TrackEntry entry = TakeOwn(clip, isLoop);
         Drop(track);
         Begin(track, entry);
     }
 
     /// <summary>Plays a clip once on the track that it was made for, and stays in its last moment.</summary>
-    public TrackEntry Play(ClipReference clip) => Set(clip.Clip.Track, clip);
+    public void Play(ClipReference clip) => Play(clip.Clip.Track, clip);
     /// <summary>Plays a clip over and over on the track that it was made for.</summary>
     public void Loop(ClipReference clip) => Loop(clip.Clip.Track, clip);
     /// <summary>What plays on the clip's own track comes to its end, and then this goes on.</summary>
-    public void ThenLoop(ClipReference clip) => Queue(clip.Clip.Track, clip, isLoop: true);
+    public void ThenLoop(ClipReference clip) => ThenLoop(clip.Clip.Track, clip);
 
-    /// <summary>Lets what was last told to <see cref="Loop(int, ClipReference?)"/> play only once, and then this clip over and over, at the same price.</summary>
+    /// <summary>Lets what was last told to the track play only once, and then this clip over and over, at the same price.</summary>
     public void ThenLoop(int track, ClipReference clip)
     {
         if (playing[track] is not { } last)

@@ -6,7 +6,7 @@ namespace KamoKIDS;
 public static class AdsPerMinuteTracker
 {
     public const string ADS_OVER_TIME_SAVEDATA_KEY = "AdsPerMinute";
-    private static readonly IReadOnlyList<int> minutesToTrack = [30, 60, 120, 300];
+    private static ReadOnlySpan<int> MinutesToTrack => [30, 60, 120, 300];
 
     /// <summary>The counts as they were before this session.</summary>
     private sealed record AdsPerMinuteTrackerData(bool enabled, int lastMinuteTracked, int totalInterstitials, int totalRewarded, int totalPlayable)
@@ -54,7 +54,7 @@ public static class AdsPerMinuteTracker
         if (!state.Value.Initialized) Init();
         else if (state.Value.Data is { enabled: true } data)
         {
-            foreach (int minutes in minutesToTrack)
+            foreach (int minutes in MinutesToTrack)
             {
                 if (data.lastMinuteTracked >= minutes || SavedData.total_play_time < minutes * 60) continue;
                 Report(minutes, data);

@@ -6,15 +6,10 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>Seven beds from seven stories. The sleeper's place is the same in all, her head lies left.</summary>
+/// <summary>Beds from three stories. The sleeper's place is the same in all, her head lies left.</summary>
 static class SleepingBeds
 {
-    public static Drawing[] All =>
-    [
-        Bed("carriage", CoachBack, CoachFront), Bed("castle", CastleBack, CastleFront), Bed("cloud", CloudBack, CloudFront),
-        Bed("pink-couch", CouchBack, CouchFront), Bed("reading-couch", BookBack, BookFront), Bed("make-up", PowderBack, PowderFront),
-        Bed("mermaid", ShellBack, ShellFront),
-    ];
+    public static Drawing[] All => [Bed("carriage", CoachBack, CoachFront), Bed("cloud", CloudBack, CloudFront), Bed("mermaid", ShellBack, ShellFront)];
 
     private static Drawing Bed(string name, Action<Drawing> back, Action<Drawing> front)
     {
@@ -81,37 +76,6 @@ static class SleepingBeds
         art.Form(Crown(250, 284, 50, 32, 4), Raspberry, 2.6, Gloss(Oval(238, 268, 5, 4), .9, 1));
     }
 
-    private static void CastleBack(Drawing art)
-    {
-        Material wall = new("#f4e0f0") { Shade = "#8a6ac0", Outline = "#7f5a94" };
-        Shape top = $"M60 236V60h28v-22h26v22h26v-22h26v22h26v-22h26v22h26v-22h26v22h26v-22h26v22h26v-22h26v22h52V236Z";
-        art.Form(top, wall, 3.4, [.. Bricks(), Shade(Oval(420, 150, 70, 110), .45, 18), Glint("M68 232V68", 5, .9, 1.6)]);
-        foreach ((int x, string? color) in new[] { (170, "#ffd98a"), (250, "#ffb3d0"), (330, "#ffd98a") })
-            art.Form($"M{x - 19} 134V94A19 21 0 0 1 {x + 19} 94V134Z", "#6a4fb0", 2.8, Dab(Oval(x, 126, 17, 16), color, .95, 3));
-        art.Turret(56, 236, 54, 196, wall, "#ff86ab", 68);
-        art.Turret(444, 236, 54, 196, wall, "#7fb0ff", 68);
-        Mattress(art, "#eaf2ff", "#fff0f6");
-
-        static IEnumerable<Touch> Bricks()
-        {
-            for (var row = 0; row < 8; row++)
-            {
-                yield return Crease($"M40 {64 + row * 22}H460", 2, .28, .4);
-                for (var i = 0; i < 8; i++) yield return Crease($"M{70 + i * 52 + row % 2 * 26} {64 + row * 22}v22", 2, .28, .4);
-            }
-        }
-    }
-
-    private static void CastleFront(Drawing art)
-    {
-        art.Form($"M30 {234}Q250 260 470 234V300Q470 312 456 312H44Q30 312 30 300Z", new("#b79cf2") { Shade = "#4a2a9a" }, 3.4,
-            Glint("M38 246Q250 272 462 246", 5, .75, 1.6), Shade(Oval(430, 300, 90, 36), .5, 12));
-        for (var i = 0; i < 7; i++)
-            art.Form($"M{68 + i * 56} {258 + 8 * Sin((i + .7) / 7.4 * PI)}h36v26l-18 14l-18 -14Z", new[] { "#ff86ab", "#ffd36b", "#8fe0cf" }[i % 3],
-                2.6, Glint($"M{73 + i * 56} {264 + 8 * Sin((i + .7) / 7.4 * PI)}h24", 3, .7, .8));
-        foreach (var x in new[] { 40, 460 }) art.Form(Box(x - 24, 300, 48, 18, 7), Gold, 2.8, Glint($"M{x - 18} 305H{x + 18}", 4, .95, 1));
-    }
-
     private static void CloudBack(Drawing art)
     {
         art.Form("M436 -34C392 -30 366 6 376 46C384 78 414 94 444 86C418 74 406 52 408 26C410 2 420 -18 436 -34Z",
@@ -137,82 +101,6 @@ static class SleepingBeds
         art.Dab(Curve([.. balls.Select(ball => ((double)ball.X,
             (double)ball.Y))]) + (Shape)$"L{balls[^1].X} {balls.Max(ball => ball.Y)}H{balls[0].X}Z", white);
         foreach ((int x, int y, int size) in balls) art.Dab(Oval(x - size * .25, y - size * .45, size * .5, size * .3), White, .9, 4);
-    }
-
-    private static void CouchBack(Drawing art)
-    {
-        art.Form("M44 236C20 150 30 40 110 20C150 8 180 30 190 62C220 40 260 50 270 84C300 70 336 84 342 112C372 104 400 120 402 150C430 150 452 176 456 236Z",
-            Rose, 3.8,
-            Crease("M190 62Q176 130 196 200M270 84Q262 140 274 200M342 112Q338 150 346 200", 6, .5, 2.4), Shade(Oval(420, 200, 70, 60), .45, 16),
-            Glint("M50 180C34 110 52 44 112 32C144 24 168 40 180 64", 8, .85, 3, "#ffe6e4"));
-        foreach ((int x, int y) in new[] { (116, 92), (228, 112), (306, 134), (372, 156) }) art.Pearl(x, y, 7, "#ffe3b0");
-        art.Bow(76, 30, 30, Gold);
-        Mattress(art, "#ffb3cc", "#fff0f4");
-    }
-
-    private static void CouchFront(Drawing art)
-    {
-        foreach (var x in new[] { 76, 424 }) art.Form($"M{x - 13} 290H{x + 13}L{x + 7} 318Q{x} 324 {x - 7} 318Z", Gold, 2.8,
-            Glint($"M{x - 6} 292V314", 4, .9, 1));
-        art.Form("M26 234Q250 262 474 234C484 262 470 296 440 298H60C30 296 16 262 26 234Z", Rose, 3.6,
-            Glint("M36 248Q250 276 464 248", 7, .8, 2.4, "#ffd9e0"), Crease("M40 292H462", 12, .5, 5));
-        art.Line($"M50 274{Repeat(10, "q20 12 40 0")}", 4, Gold);
-        art.Form(Oval(38, 246, 26), new("#ff94b8") { Shade = "#a82a68" }, 3.2,
-            Line("M38 246m-4 0a4 4 0 1 1 8 4a12 12 0 1 1 -18 -10", 3.4, "#a82a68", .7), Gloss(Oval(28, 234, 8, 5), .9, 2));
-    }
-
-    private static void BookBack(Drawing art)
-    {
-        foreach ((int x, int y, int width, int height, int turn, string? color) in new[] { (46, 196, 120, 36, 0, "#6f8ff0"), (58, 160, 112, 36, 0, "#ffc45a"),
-            (40, 124, 116, 36, 0, "#ff86ab"), (56, 90, 96, 34, 0, "#7fd8b4") })
-        {
-            art.Form(Box(x, y, width, height, 7), color, 3, Glint($"M{x + 6} {y + 7}H{x + width - 6}", 4, .8, 1.4),
-                Crease($"M{x} {y + height}H{x + width}", 7, .4, 2.4),
-                Line($"M{x + 20} {y}V{y + height}M{x + width - 20} {y}V{y + height}", 4, "#fff0c0"));
-        }
-        art.Glow(106, 56, 58, "#fff6c4", "#ffd36b", .7);
-        art.Form("M92 92H120L114 80H98Z", Royal, 2.6);
-        art.GoldStar(106, 58, 26);
-        art.Form("M150 236C150 150 190 90 262 84C300 84 318 100 324 116C336 100 360 88 400 94C446 100 462 150 462 236Z",
-            new("#8f6ae6") { Shade = "#3d1f78" }, 3.8, Shade(Oval(430, 180, 50, 90), .45, 16),
-            Glint("M158 226C160 154 198 102 262 96", 7, .75, 2.6, "#e2d0ff"));
-        art.Form("M172 236C172 160 206 110 264 106C300 106 316 124 324 140C334 122 360 108 396 114C434 120 444 160 444 236Z", Cream, 2.9,
-            Crease("M324 140V236", 5, .5, 2), Line("M204 160q40 -24 96 -8M196 184q50 -22 108 -8M346 152q40 -16 80 0M346 176q40 -16 86 0", 4,
-            "#d9b0d0", .8));
-        Mattress(art, "#fffaf0", "#cfe0ff");
-    }
-
-    private static void BookFront(Drawing art)
-    {
-        art.Form("M30 236Q150 252 244 246Q250 262 256 246Q350 252 470 236V286Q360 300 250 292Q140 300 30 286Z",
-            new("#fff6e6") { Shade = "#b86a96", Outline = "#8a4f86" }, 3,
-            Crease("M34 250Q150 266 248 260Q350 266 466 250M34 262Q150 278 248 272Q350 278 466 262M34 274Q150 290 248 284Q350 290 466 274", 2, .5,
-            .4));
-        art.Form("M18 282Q130 304 250 292Q370 304 482 282V302Q370 326 250 312Q130 326 18 302Z", new("#8f6ae6") { Shade = "#3d1f78" }, 3.4,
-            Glint("M26 292Q130 312 250 300Q370 312 474 292", 4, .75, 1.2, "#e2d0ff"));
-        foreach (var x in new[] { 30, 470 }) art.Form(Box(x - 14, 278, 28, 28, 7), Gold, 2.6, Gloss(Oval(x - 4, 285, 5, 3), .95, .8));
-        art.Form("M340 248H372V326L356 312L340 326Z", Raspberry, 2.9, Glint("M347 252V306", 4, .7, 1));
-    }
-
-    private static void PowderBack(Drawing art)
-    {
-        art.Form(Oval(250, 116, 190, 140), Gold, 3.8, Glint("M76 150C60 60 140 -10 240 -14", 8, .95, 3),
-            Crease("M430 80C446 160 400 230 320 250", 10, .5, 4));
-        art.Form(Oval(250, 118, 164, 118), new("#cfe6ff") { Shade = "#7f8ae8", Sun = .6 }, 3, Shade(Oval(330, 190, 110, 60), .35, 20),
-            Gloss(Oval(170, 66, 50, 16), .9, 8), Line("M300 24L220 150M336 40L262 156", 12, White, .6));
-        foreach ((int x, int y, string? color) in new[] { (68, 120, "#ff86ab"), (104, 34, "#ffd0e0"), (182, -12, "#ff86ab"), (318, -12, "#ffd0e0"),
-            (396, 34, "#ff86ab"), (432, 120, "#ffd0e0") }) art.Pearl(x, y, 9, color);
-        art.Form(Crown(250, -12, 60, 36, 4), Gold, 3, Glint("M226 -18H274", 5, .9, 1.2));
-        Mattress(art, "#ffd9d0", "#ffb0cc");
-    }
-
-    private static void PowderFront(Drawing art)
-    {
-        art.Form("M24 234Q250 262 476 234C484 276 440 314 380 316H120C60 314 16 276 24 234Z", new("#ff9dc0") { Shade = "#94286c" }, 3.6,
-            Glint("M34 250Q250 278 466 250", 6, .8, 2), Shade(Oval(420, 300, 100, 40), .5, 14), Gloss(Oval(72, 272, 14, 8), .8, 4));
-        art.Form("M18 230Q250 258 482 230Q490 240 480 248Q250 276 20 248Q10 240 18 230Z", Gold, 2.9, Glint("M26 240Q250 267 474 240", 4, .95, 1.2));
-        art.Form(Heart(250, 292, 16), Gold, 2.7, Gloss(Oval(243, 286, 5, 3), .95, .8));
-        foreach (var side in Sides) art.Line($"M{250 + side * 34} 292q{side * 26} -16 {side * 50} 0t{side * 50} -6", 4, Gold);
     }
 
     private static void ShellBack(Drawing art)

@@ -22,6 +22,13 @@ public sealed class SpineAnimationsController(Skeleton skeleton)
         GetTrackByIndex(track).Continue();
     }
 
+    /// <summary>Plays it once and stays as it ends. For whoever does not care when that is.</summary>
+    public void Play(SpineAni ani)
+    {
+        skeleton.Tracks.Play(ani.Ind, ani.RefAni);
+        GetTrackByIndex(ani.Ind).Continue();
+    }
+
     /// <summary>Plays one movement once and then another of the same track over and over.</summary>
     public void Loop(SpineAni first, SpineAni then)
     {

@@ -70,10 +70,10 @@ public sealed partial class SoundController : Singleton<SoundController>
             list.Sounds.ToDictionary(static sound => sound.Type, static sound => sound.Clips);
     }
 
-    /// <summary>Princesses and their toys are heard at any moment, and no frame should have to read a file for it.</summary>
+    /// <summary>Princesses, their toys and their cat are heard at any moment, and no frame should have to read a file for it.</summary>
     private void ReadSounds()
     {
-        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values.Concat(mainRoomToysSounds.Values).Concat(secondRoomToysSounds.Values))
+        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values.Concat(mainRoomToysSounds.Values).Concat(secondRoomToysSounds.Values).Concat(kMCCatSounds.Values))
             foreach (AudioClip clip in clips) _ = clip.Length;
     }
 

@@ -18,7 +18,7 @@ public abstract class DressUpToy : PassageToy
 
     protected override void GoThrough(PrincessType traveller)
     {
-        skeletonAnimation.Tracks.Play(animations.OpenToClosedBoth).End = DOORS_CLOSED_AFTER;
+        skeletonAnimation.Tracks.Set(animations.OpenToClosedBoth).End = DOORS_CLOSED_AFTER;
         BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 }

@@ -21,7 +21,7 @@ public sealed class MakeUpTable : PassageToy
         {
             bool isSpecial = i % QUIET == 0;
             if (isSpecial) SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpTable_Idle2, 1, true, Position.X);
-            yield return Wait.For(skeletonAnimation.Tracks.Play(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : idleAnimation));
+            yield return Wait.For(skeletonAnimation.Tracks.Set(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : idleAnimation));
         }
     }
 

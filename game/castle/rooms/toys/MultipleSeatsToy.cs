@@ -159,10 +159,10 @@ public class MultipleSeatsToy : UnlockableItem
     protected SeatBase? SeatOf(PrincessBehaviour guest) => guest.toy is SeatBase { IsDestroyed: false } seat && ReferenceEquals(seat.toy, this) ? seat : null;
 
     /// <summary>She does this once, and stays as it leaves her.</summary>
-    protected void Play(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.PlayAnimation(ani, loop: false);
+    protected void Play(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.Play(ani);
     protected void Loop(int who, SpineAni ani) => Find(who).OrNone?.Loop(ani);
     /// <summary>When she has done what she is doing, she goes on with this.</summary>
-    protected void Then(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.AddToPlaySequence(ani, loop: true);
+    protected void Then(int who, SpineAni ani) => Find(who).OrNone?.SpineAnimationsController.ThenLoop(ani);
 
     /// <summary>The toy is as it was before they came.</summary>
     protected virtual void Rest() => Show.End();

@@ -19,7 +19,7 @@ public sealed class NailActivityIO : PassageToy
 
     private IEnumerator<Wait> LeafThroughBook()
     {
-        for (int i = 0; IsFree; i++) yield return Wait.For(skeletonAnimation.Tracks.Play(idleBookAnimations[i % idleBookAnimations.Count]));
+        for (int i = 0; IsFree; i++) yield return Wait.For(skeletonAnimation.Tracks.Set(idleBookAnimations[i % idleBookAnimations.Count]));
     }
 
     protected override void TakePose()

@@ -17,8 +17,7 @@ public sealed class ToyBowShootingRange : PlainToy
         for (int arrow = 1; arrow <= amountOfArrowsToShoot; arrow++)
         {
             bool isSplitting = arrow == splitArrow;
-            guest.SpineAnimationsController.PlayAnimation(shootArrow, loop: false);
-            guest.SpineAnimationsController.AddToPlaySequence(watch, loop: true);
+            guest.SpineAnimationsController.Loop(shootArrow, watch);
             figure!.Tracks.Play(shoot);
             Show.Play(MainRoomToysSounds.Archery_BowReleaseArrow, 1.7f); // when she lets go
             yield return Wait.Seconds(SHOT_ARROW_HANDLE_DELAY);

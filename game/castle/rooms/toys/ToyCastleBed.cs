@@ -4,7 +4,7 @@ public sealed class ToyCastleBed : MultipleSeatsToy
     public SkeletonRenderer figure = null!;
     public ClipReference idle = null!, fight = null!;
     /// <summary>Fly out of the pillow that hits somebody.</summary>
-    public Template featherParticles = null!;
+    public ParticleSystem featherParticles = null!;
 
     protected override IEnumerator<Wait> TellShow()
     {
@@ -47,7 +47,11 @@ public sealed class ToyCastleBed : MultipleSeatsToy
         Play(victim, reaction);
         Play(1 - victim, Doings[strikes][which]);
         Play(2, Doings["strikes, left"][which]);
-        if (Find(victim) is { } soft) featherParticles.Copy(soft.Position + new Vector3(0, 1.4f, -0.2f), Quaternion.Identity, Transform);
+        if (Find(victim) is { } soft)
+        {
+            featherParticles.Position = soft.Position + new Vector3(0, 1.4f, -0.2f);
+            featherParticles.Play();
+        }
         return reaction.RefAni.Duration;
     }
 

@@ -21,11 +21,11 @@ public sealed class HorseFaucetBubbleSpawner : Component, IPointerClick
     {
         waterDropletParticleSystem.Play();
         SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Shower, _customClipDuration: duration);
-        yield return Wait.For(faucet.Tracks.Play(on));
+        yield return Wait.For(faucet.Tracks.Set(on));
         faucet.Tracks.Loop(run);
         yield return Wait.Seconds(duration);
         waterDropletParticleSystem.Stop();
-        yield return Wait.For(faucet.Tracks.Play(off));
+        yield return Wait.For(faucet.Tracks.Set(off));
         faucet.Tracks.Loop(idle);
     }
 }
