@@ -11,6 +11,8 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
 
     private readonly ShuffledTurns effects = new();
 
+    public override float HidingWidth => 2.8f;
+
     protected override IEnumerator<Wait> TellShow()
     {
         figure.Tracks.Play(sit);

@@ -47,7 +47,9 @@ public sealed class BirthdayTests
         play.Wait(1.5f);
         float[] distances = [.. party.Participants.Select(guest => Vector3.Distance(guest.Position, child.Position))];
         Assert.NotEmpty(distances);
-        Assert.All(party.Participants, guest => Assert.True(party.hatManager.HasHat(guest) && !guest.Enabled));
+        PrincessBehaviour[] coming = [.. party.Participants.Where(static guest => !guest.Enabled)]; // there is no place for whoever would stand beyond a wall
+        Assert.NotEmpty(coming);
+        Assert.All(coming, guest => Assert.True(party.hatManager.HasHat(guest)));
 
         play.Until("BirthdayParty.BirthdayController.State == EatCake", 30);
         Assert.Equal((0, 1, false), (party.WalkingAnimals, PlayerDataManager.Instance.GetPrincessAge(child.PrincessType), BirthdayController.IsCakeDue));
@@ -133,10 +135,11 @@ public sealed class BirthdayTests
     public void Who_leaves_in_the_middle_finds_no_party_hats_elsewhere_and_the_cake_again()
     {
         using GamePlay play = Begin();
-        PrincessBehaviour someone = RoomBase.Instance.PrincessesManager.Princesses[0];
-        (PrincessType type, string look) = (someone.PrincessType, LookOf(someone));
+        Dictionary<PrincessBehaviour, string> before = RoomBase.Instance.PrincessesManager.Princesses.ToDictionary(static one => one, LookOf);
         play.Do("birthday 2");
         play.Wait(4);
+        PrincessBehaviour someone = play.Find<BirthdayController>().Participants[0];
+        (PrincessType type, string look) = (someone.PrincessType, before[someone]);
         Assert.NotEqual(look, LookOf(someone));
         play.Do("go MainRoom");
         play.Do("until scene MainRoom within 30");
