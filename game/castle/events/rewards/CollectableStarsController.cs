@@ -143,7 +143,6 @@ public sealed class CollectableStarsController : Component
         starsBar.Interactable = false;
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.PortalJumper, "jumper_portal", "portal_diamond_collected", $"diamond_{number}", "game_time", SavedData.total_play_time);
         Player.AvailableStars = [.. availableStars];
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
         Vector3 target = Room.GameCamera.ScreenToWorld(new Vector2(starsBar.starsBar.Transform.WorldPosition.X, starsBar.starsBar.Transform.WorldPosition.Y), 0) with { Z = star.Position.Z };
         star.ShowFlight(new Vector2(target.X - star.Position.X, target.Y - star.Position.Y));
         Tween.Scale(star.Transform, 0.3f, TO_BAR_TIME).With(Ease.InQuad);

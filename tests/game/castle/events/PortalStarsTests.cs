@@ -31,8 +31,8 @@ public sealed class PortalStarsTests
         PlayerDataManager.Instance.AvailableDrawingStars = [];
         foreach (CollectableStar star in SceneObject.FindAll<CollectableStar>())
         {
-            star.OnTouched!();
-            star.OnTouched(); // counts once
+            star.OnTouch(null!);
+            star.OnTouch(null!); // counts once
             play.Wait(1.5f);
         }
         play.Wait(1);
