@@ -36,6 +36,28 @@ public sealed class RanchLifeTests
     public void A_ride_takes_ten_seconds_and_she_gets_off_beside_the_horse()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
+        (HorseBehaviour horse, PrincessBehaviour princess) = Ride(play);
+        float mounted = Clock.GameTime + 0.35f;
+        while (horse.PrincessInteractionBehaviour.IsAlive) play.Step();
+        Assert.Equal(10, Clock.GameTime - mounted, 0.05f);
+        float place = horse.Position.X;
+        play.Wait(0.2f);
+        Assert.InRange(MathF.Abs(princess.Position.X - place), 1.99f, 3.01f);
+    }
+
+    [Fact]
+    public void A_ridden_horse_that_is_needed_at_a_toy_leaves_its_rider_behind()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        (HorseBehaviour horse, PrincessBehaviour princess) = Ride(play);
+        play.Wait(1);
+        horse.SetState(CreatureState.InToy);
+        Assert.False(horse.PrincessInteractionBehaviour.IsAlive);
+        Assert.Equal((CreatureState.InToy, CreatureState.Walking), (horse.State, princess.State));
+    }
+
+    private static (HorseBehaviour Horse, PrincessBehaviour Princess) Ride(GamePlay play)
+    {
         play.Do("household 6");
         play.Do("go HorseRanch");
         play.Do("until scene HorseRanch within 20");
@@ -48,12 +70,7 @@ public sealed class RanchLifeTests
             Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea: false));
         }
         while (princess.State != CreatureState.HorseRiding);
-        float mounted = Clock.GameTime + 0.35f;
-        while (horse.PrincessInteractionBehaviour.IsAlive) play.Step();
-        Assert.Equal(10, Clock.GameTime - mounted, 0.05f);
-        float place = horse.Position.X;
-        play.Wait(0.2f);
-        Assert.InRange(MathF.Abs(princess.Position.X - place), 1.99f, 3.01f);
+        return (horse, princess);
     }
 
     [Fact]

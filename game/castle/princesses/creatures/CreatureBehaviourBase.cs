@@ -208,8 +208,9 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     /// <summary>Breaks off whatever is going on with it.</summary>
     public void TryInvokeRunningInteractionCancellationHandlers()
     {
-        foreach (Action handler in RunningInteractionHandlers) handler();
-        RunningInteractionHandlers.Clear();
+        Action[] handlers = [.. RunningInteractionHandlers];
+        RunningInteractionHandlers.Clear(); // one that is broken off may break off others in turn
+        foreach (Action handler in handlers) handler();
     }
 
     /// <summary>Feels for the ground and brakes the body: on the ground it stops at once, in the air it flies.</summary>
