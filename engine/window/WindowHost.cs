@@ -26,6 +26,7 @@ public sealed class WindowHost : Game
 
     public WindowHost(string title, int width, int height, bool isStepped)
     {
+        DriverMemory.Prepare();
         current = this;
         this.isStepped = isStepped;
         graphics = new GraphicsDeviceManager(this)
@@ -69,6 +70,7 @@ public sealed class WindowHost : Game
     protected override void Initialize()
     {
         base.Initialize();
+        if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description);
         Drawing.Attach(GraphicsDevice);
         WindowEvents.Watch();
         if (!isStepped) shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
