@@ -11,6 +11,9 @@ internal readonly record struct AnimatedNumber(object Owner, Action<object, floa
 {
     [OutlivesRuns] private static readonly ConcurrentDictionary<(Type, string), Action<object, float>> known = new();
 
+    /// <summary>Beside the game, while the window opens: the first function that is made takes as long as a frame, all others little.</summary>
+    internal static void Prepare() => known.GetOrAdd((typeof(SpriteRenderer), "color.a"), static key => Compile(key.Item1, key.Item2));
+
     public void Set(float value)
     {
         if (Owner is not IDestroyable { IsDestroyed: true }) Write(Owner, value);

@@ -11,7 +11,7 @@ public static class Player
 
     /// <summary>A whole run of the program. The answer is its exit code.</summary>
     /// <param name="begin">Fills the world once the run has begun.</param>
-    /// <param name="firstScenes">They are read while the window opens, so that the first picture comes sooner.</param>
+    /// <param name="firstScenes">They are read while the window opens, so that the first picture comes sooner. The last of them is seen.</param>
     public static int Play(StartOptions options, Action begin, params string[] firstScenes)
     {
         RunOptions run = options.Run;
@@ -27,7 +27,8 @@ public static class Player
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
         TimeSpan shift = run.Start - DateTimeOffset.Now;
 
-        SceneOperation[] early = window is null || run.IsStepped ? [] : [.. firstScenes.Select(SceneLoader.ReadAhead)];
+        SceneOperation[] early = window is null || run.IsStepped ? [] : [.. firstScenes.Select(name => SceneLoader.ReadAhead(name, isSeen: name == firstScenes[^1]))];
+        if (early.Length > 0) _ = MainThread.RunBeside(AnimatedNumber.Prepare);
         if (window is not null) window.Play(begin, PlayNext);
         else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
         links?.Dispose(); // who starts the game now gets a new one

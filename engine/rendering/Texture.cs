@@ -91,6 +91,9 @@ public class Texture(int width, int height) : Asset
         }
     }
 
+    /// <summary>From any thread: what can be done for its pixels before the graphics card takes them is done inside this call.</summary>
+    internal void WorkAhead() => upload?.WorkAhead();
+
     internal bool HasStorage => onCard is not null;
 
     /// <summary>Its room on the graphics card, whatever lies in it so far.</summary>

@@ -20,6 +20,7 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
 
     private static readonly PerRun<State> state = new();
 
+    private readonly Lock gate = new();
     private PixelBuffer? pixels;
     private Lazy<Exception?>? failure; // whoever asks first does the work, the other one waits
     private Task? work;
@@ -37,10 +38,12 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
     public void Begin()
     {
         if (IsOver || work is not null) return;
-        PixelBuffer buffer = pixels = new PixelBuffer(part.Width, part.Height, copies);
-        Lazy<Exception?> result = failure = new Lazy<Exception?>(() => WorkOut(buffer));
+        Lazy<Exception?> result = MakeRoom();
         work = MainThread.RunBeside(() => result.Value);
     }
+
+    /// <summary>From any thread: works its pixels out inside this call.</summary>
+    public void WorkAhead() => _ = MakeRoom().Value;
 
     public void Cancel() => isEnded = true;
 
@@ -49,7 +52,7 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
     {
         if (IsOver) return;
         Begin();
-        Exception? damage = failure!.Value;
+        Exception? damage = MakeRoom().Value;
         while (copy <= copies)
         {
             if (!isAtOnce && (FrameShare.IsUsedUp || IsLargeStep && FrameShare.IsBegun)) return;
@@ -60,11 +63,24 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
         Arrived?.Invoke();
     }
 
-    /// <summary>Gives its memory back, once it is over and no longer working.</summary>
-    public void Release() => pixels?.Dispose();
+    /// <summary>Gives its memory back, once it is over and no longer working. Whoever still works ahead keeps it for that long.</summary>
+    public void Release()
+    {
+        if (failure is { IsValueCreated: true }) pixels?.Dispose();
+    }
 
     /// <summary>Making room for a texture on the card cannot be split: a large one begins the work of a frame.</summary>
     private bool IsLargeStep => !texture.HasStorage && texture.Width * texture.Height > LARGE;
+
+    private Lazy<Exception?> MakeRoom()
+    {
+        lock (gate)
+        {
+            if (failure is not null) return failure;
+            PixelBuffer buffer = pixels = new PixelBuffer(part.Width, part.Height, copies);
+            return failure = new Lazy<Exception?>(() => WorkOut(buffer));
+        }
+    }
 
     private Exception? WorkOut(PixelBuffer buffer)
     {

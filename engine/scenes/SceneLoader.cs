@@ -41,9 +41,10 @@ public static class SceneLoader
         Ask(new SceneOperation(name, isAdditive ? SceneOperation.Kind.Additive : SceneOperation.Kind.Single) { IsInBackground = true, MayActivate = mayActivate });
 
     /// <summary>Begins to read what a scene needs, beside everything else. The answer holds it.</summary>
-    internal static SceneOperation ReadAhead(string name)
+    /// <param name="isSeen">It is the first picture: its textures are worked out too.</param>
+    internal static SceneOperation ReadAhead(string name, bool isSeen)
     {
-        SceneOperation reading = new(name, SceneOperation.Kind.Additive);
+        SceneOperation reading = new(name, SceneOperation.Kind.Additive) { WorksPicturesOut = isSeen };
         reading.Prepare();
         return reading;
     }

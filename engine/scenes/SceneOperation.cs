@@ -27,6 +27,7 @@ public sealed class SceneOperation : IOperation
 
     internal Kind What { get; }
     internal bool IsInBackground { get; init; }
+    internal bool WorksPicturesOut { get; init; }
     /// <summary>The roots of its objects, if they were made ahead.</summary>
     internal List<SceneObject>? Drafts => making?.Current;
 
@@ -71,6 +72,8 @@ public sealed class SceneOperation : IOperation
             }
             Volatile.Write(ref loaded, seen.Count - waiting.Count);
         }
+        if (!WorksPicturesOut) return;
+        foreach (Texture texture in inUse.OfType<Sprite>().Select(static sprite => sprite.Texture).Distinct()) texture.WorkAhead();
     }
 
     internal void Finish()

@@ -75,6 +75,7 @@ public sealed partial class SceneTransitionController : Component
 
     private static IEnumerator<Wait> PrepareFigures()
     {
+        yield return Wait.EndOfFrame;
         yield return Wait.NextFrame; // the first picture comes first
         SkeletonPages.Prepare();
     }

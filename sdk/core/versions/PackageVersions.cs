@@ -5,12 +5,19 @@ namespace KamoKIDS;
 /// <summary>Finds every package's list of versions in the program, for the developer console.</summary>
 public static class PackageVersions
 {
-    /// <summary>Once, when the console starts.</summary>
-    public static void Init()
+    /// <summary>Once, when the console starts. The search takes long, so it goes on beside the game.</summary>
+    public static async void Init()
     {
-        foreach (Type package in AppDomain.CurrentDomain.GetAssemblies().SelectMany(TypesOf)
-            .Where(static type => type is { IsInterface: false, IsAbstract: false } && typeof(IOnPackageVersionAdd).IsAssignableFrom(type)))
-            ((IOnPackageVersionAdd)Activator.CreateInstance(package)!).OnPackageVersionAdd();
+        foreach (Type package in await MainThread.RunBeside(FindPackages)) ((IOnPackageVersionAdd)Activator.CreateInstance(package)!).OnPackageVersionAdd();
+    }
+
+    private static Type[] FindPackages()
+    {
+        Assembly own = typeof(PackageVersions).Assembly;
+        return [.. AppDomain.CurrentDomain.GetAssemblies().Where(KnowsPackages).SelectMany(TypesOf)
+            .Where(static type => type is { IsInterface: false, IsAbstract: false } && typeof(IOnPackageVersionAdd).IsAssignableFrom(type))];
+
+        bool KnowsPackages(Assembly assembly) => assembly == own || Array.Exists(assembly.GetReferencedAssemblies(), other => other.Name == own.GetName().Name);
     }
 
     private static IEnumerable<Type> TypesOf(Assembly assembly)
