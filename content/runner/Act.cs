@@ -81,6 +81,13 @@ abstract class Act(string name)
         return art;
     }
 
+    /// <summary>A small cloud of whatever stuff.</summary>
+    protected static void Puff(Drawing art, double y, double size, Material stuff)
+    {
+        using Drawing.Scope place = art.Place(0, y, scale: size);
+        art.Form("M-12 9C-23 9 -23 -4 -14 -5C-13 -17 3 -18 6 -9C13 -13 21 -6 18 0C23 5 19 9 13 9Z", stuff, 2.8 / size, Shade(Oval(6, 11, 18, 6), .4, 2.5), Gloss(Oval(-6, -8, 5, 3), .9, 1.5));
+    }
+
     private Drawing Drifter(int number, Action<Drawing> paint)
     {
         var art = new Drawing($"runner/{name}/drift-{number}", 140, 140, left: -70, top: -70);

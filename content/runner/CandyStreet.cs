@@ -116,8 +116,8 @@ sealed class CandyStreet() : Act("candy-street")
     /// <summary>Candy floss that got away.</summary>
     protected override void Floater(Drawing art)
     {
-        art.Glow(0, -4, 66, "#fff0fa", "#ffc4e4", .5);
-        art.Cloudlet(0, 10, 1.05, "#ffb4dc");
+        art.Form("M-13 16L0 64L13 16Z", icing, 2.6, Line("M-8 26L7 34M-4 40L4 45", 2.4, "#c77ab0", .6));
+        Puff(art, -4, 2.6, new("#ff9ccf") { Shade = "#b23a86", Outline = "#a8508c" });
         foreach ((double x, double y, string color) in new[] { (-22.0, -8.0, "#ffe27a"), (4, -20, "#8fe0d0"), (24, -4, "#c8a0f4"), (-4, 4, "#ff8fb0") })
             using (art.Place(x, y, x * 2)) art.Dab(Box(-6, -2, 12, 4.4, 2.2), color);
     }

@@ -115,7 +115,7 @@ sealed class StarryClouds() : Act("starry-clouds")
         art.Glow(0, 22, 46, "#fff3b0", "#ffd257", .8);
         art.Line("M0 -10V10", 3, "#8a6cc0");
         art.Form("M-17 10Q0 2 17 10Q23 26 15 42Q0 48 -15 42Q-23 26 -17 10Z", star, 2.8, Line("M-7 8Q-11 26 -6 44M7 8Q11 26 6 44", 2.6, "#d0602c", .5), Gloss(Oval(-9, 20, 3, 8)));
-        art.Cloudlet(0, -14, .95, "#e4d4ff");
+        Puff(art, -18, 1.9, fluff);
     }
 
     protected override void Low(Drawing art)
