@@ -102,7 +102,7 @@ public sealed class SecondRoomTests
         using GamePlay play = Start(1, isTaught: true);
         Go(play, "Door", "SecondRoom");
         RoomBase room = RoomBase.Instance;
-        Assert.Equal((24, 72, 66), (room.RoomWidthLeft, room.RoomWidthRight, PlayerDataManager.Instance.GetRoomExtension((int)RoomID.SecondRoom).y));
+        Assert.Equal((40, 72, 66), (room.RoomWidthLeft, room.RoomWidthRight, PlayerDataManager.Instance.GetRoomExtension((int)RoomID.SecondRoom).y));
         PrincessBehaviour guest = Assert.Single(room.PrincessesManager.Princesses);
         foreach (string name in (ReadOnlySpan<string>)["Octopus", "VacuumCleaner", "SmoothieMaker", "WashingMachine", "Toilet", "Bath", "Easel", "MermaidBed"])
         {
