@@ -139,7 +139,7 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
     {
         if (!isStarted) dice = new Dice((ulong)Run.Options.Seed * 1_000_003 + (ulong)Object.Id * 7919 + (ulong)Clock.Frame);
         isStarted = true;
-        for (int i = 0; i < number; i++) Emit(0);
+        for (int i = 0; i < number; i++) EmitOne(age: 0);
         if (IsEffective) ParticleSteps.Add(this);
     }
 
@@ -231,10 +231,10 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
             double end = Math.Min(to, duration);
             foreach (Burst burst in bursts)
                 if (burst.Time >= from && burst.Time < end)
-                    for (int number = burst.From + (int)(dice.Value * (burst.To - burst.From + 0.999f)); number > 0; number--) Emit((float)(to - burst.Time));
+                    for (int number = burst.From + (int)(dice.Value * (burst.To - burst.From + 0.999f)); number > 0; number--) EmitOne((float)(to - burst.Time));
             float span = (float)Math.Max(0, end - Math.Max(0, from));
             owed += span * rate;
-            for (; owed >= 1; owed--) Emit((float)(to - end) + (owed - 1) / rate);
+            for (; owed >= 1; owed--) EmitOne((float)(to - end) + (owed - 1) / rate);
             if (to < duration) return;
             if (!isLooping) IsEmitting = false;
             (from, to) = (0, to - Math.Max(duration, 0.01));
@@ -242,7 +242,7 @@ public sealed class ParticleSystem : Renderer, ICanvasPart
         }
     }
 
-    private void Emit(float age)
+    private void EmitOne(float age)
     {
         if (count >= capacity) return;
         if (count == particles.Length) Array.Resize(ref particles, Math.Min(capacity, Math.Max(16, count * 2)));

@@ -19,6 +19,16 @@ public sealed class ParticleTests
     }
 
     [Fact]
+    public void Particles_appear_when_they_are_asked_for()
+    {
+        Run.Begin(new RunOptions { IsStepped = true });
+        ParticleSystem sparks = new() { rate = 0, playsWhenEnabled = false };
+        new SceneObject("Sparks").AddComponent(sparks);
+        sparks.Emit(3);
+        Assert.Equal(3, sparks.Count);
+    }
+
+    [Fact]
     public void An_effect_can_be_changed_while_it_lives_and_tells_when_it_is_over()
     {
         Run.Begin(new RunOptions { IsStepped = true });
