@@ -24,7 +24,7 @@ static class Headwear
     ];
 
     /// <summary>The brim of a hat behind her head.</summary>
-    private static Part BackBrim(string name, double wide, Dye color) => new($"any/hat-back/{name}")
+    public static Part BackBrim(string name, double wide, Dye color) => new($"any/hat-back/{name}")
     {
         Form(
             Blob((-wide, 34), (-wide * .8, 4), (-wide * .4, -10), (0, -14), (wide * .4, -10), (wide * .8, 4), (wide, 34), (wide * .6, 56), (0, 62),
@@ -32,7 +32,7 @@ static class Headwear
             color.Shade, color.Line, 4),
     };
 
-    private static Stroke Roundness(double wide, Dye color) =>
+    public static Stroke Roundness(double wide, Dye color) =>
         Tint(Between(-wide, 0, wide, 0, (0, color.Shade.Veil(.65)), (.3, color.Light.Veil(.45)), (.6, color.Veil(0)), (1, color.Shade.Veil(.95))));
 
     private static IEnumerable<Part> SunHat()
@@ -80,7 +80,7 @@ static class Headwear
     };
 
     /// <summary>The shape of a knitted cap, down to the brows' height at its sides.</summary>
-    private static Outline Beanie =>
+    public static Outline Beanie =>
         Blob(Corner(-124, 62), (-122, -6), (-88, -58), (0, -80), (88, -58), (122, -6), Corner(124, 62), (78, 24), (0, 10), (-78, 24));
 
     private static Stroke[] Cuff(Dye color) =>
@@ -199,7 +199,7 @@ static class Headwear
         PaddedBand(Main), Bow(-64, -4, 20, Trim),
     };
 
-    private static Stroke[] PaddedBand(Dye color) =>
+    public static Stroke[] PaddedBand(Dye color) =>
     [
         Line("M-116 60C-96 -22 96 -22 116 60", 18, color.Line), Line("M-116 60C-96 -22 96 -22 116 60", 11.5, color),
         Line("M-92 22C-66 -8 -20 -10 10 -8", 3.4, color.Light, .9),

@@ -9,7 +9,7 @@ static class Parts
         [.. Crowns.All], [.. Wings.All], [.. Jewellery.All], [.. Shoes.All], [.. Props.All], [.. Foods.All], [.. Sparks.All],
 
         [.. Tops.All], [.. Trousers.All], [.. SkirtRack.All], [.. Dresses.All], [.. NightWear.All], [.. Footwear.All], [.. Headwear.All], [.. PartyHats.All], [.. Trinkets.All], [.. Gloves.All],
-        [.. BackWear.All], [.. Costumes.All], [.. MakeUp.All], [.. FacePaint.All], [.. Tools.All], [.. AvatarFaces.All], [.. AvatarHair.All],
+        [.. BackWear.All], [.. Costumes.All], [.. FeastWear.All], [.. MakeUp.All], [.. FacePaint.All], [.. Tools.All], [.. AvatarFaces.All], [.. AvatarHair.All],
     }.SelectMany(family => family).ToDictionary(part => part.Name));
 
     private static readonly Lazy<IReadOnlyDictionary<string, string>> all = new(() => drawn.Value.Values.AsParallel().ToDictionary(part => part.Name, part => part.Svg));
