@@ -200,13 +200,14 @@ public sealed class ColoringController : Component
         }
         drawCanvasMask.Transform.SetParent(region.Transform, keepsPlace: false);
         drawCanvasMask.sprite = region.sprite;
-        coloringSound = SoundController.Instance.OrNone?.PlayMinigameSound(currentSound, PAINTING_VOLUME, _isLooping: true, _customPitch: PAINTING_PITCH);
     }
 
     private void Stroke(ColoringPart region, Vector3 point)
     {
         bool wasPainting = paintbrush.IsPainting;
         paintbrush.PaintTo(region.PlaceOf(point));
+        if (!picture.PartAt(point).IsAlive) StopSound();
+        else coloringSound ??= SoundController.Instance.OrNone?.PlayMinigameSound(currentSound, PAINTING_VOLUME, _isLooping: true, _customPitch: PAINTING_PITCH);
         drawParticles.Position = point with { Z = drawParticles.Position.Z };
         if (wasPainting && !drawParticles.IsEmitting) drawParticles.Play();
     }
@@ -296,13 +297,17 @@ public sealed class ColoringController : Component
         Report("finished_painting", $"painting_{index}", paintingDuration);
         AddCompletedPainting(index);
         TempDataManager.Instance.NewPaintingIndex = index;
-        LeaveScene(drawing.DrawingPlace == RoomID.Main ? Scenes.MainRoom : Scenes.SecondRoom);
+        LeaveScene(!isGamePlay ? TempDataManager.Instance.PreviousRoomScene : drawing.DrawingPlace == RoomID.Main ? Scenes.MainRoom : Scenes.SecondRoom);
     }
 
     private void AddCompletedPainting(int index)
     {
         CompletedPaintingCounts completed = SavedDataHelper.GetFromJson<CompletedPaintingCounts>(COMPLETED_PAINTING_COUNTING_STRING);
-        if (completed.counts.Length < drawingsData.Drawings.Count) Array.Resize(ref completed.counts, drawingsData.Drawings.Count);
+        if (completed.counts.Length < drawingsData.Drawings.Count)
+        {
+            if (completed.counts.Length > 0) Log.Warning("Extended completedPaintingCounts array because there are more paintings than before. This should not happen often");
+            Array.Resize(ref completed.counts, drawingsData.Drawings.Count);
+        }
         completed.counts[index]++;
         SavedDataHelper.SetAsJson(COMPLETED_PAINTING_COUNTING_STRING, completed);
     }
