@@ -1,22 +1,32 @@
 /// <summary>The princess in the mirror: she watches her hand, and is delighted now and then by what she sees.</summary>
 public sealed class MirrorReactionController : Component
 {
-    private const float DELAY_AFTER_REACTION = 1;
+    private const float DELAY_AFTER_REACTION = 1, FIRST_IDLE_TIME = 5;
 
     public SkeletonRenderer skeletonAnimation = null!;
     public NailPrincessAnimationsData mirrorAnimationData = null!;
+    /// <summary>Sparkles on her dress, whatever she does.</summary>
+    public ClipReference vfx = null!;
 
     private readonly Choice idles = new(), reactions = new();
     private float timeTillAnimChange, delayAfterLastReaction = DELAY_AFTER_REACTION;
     private bool isReacting;
+    private PlayedSound? sound;
 
-    /// <summary>What came last, and how often in a row.</summary>
+    /// <summary>What came last, how often in a row, and how often it may.</summary>
     private sealed class Choice
     {
-        public int Last, Repetitions = 1;
+        public int Last, Repetitions = 1, Most = 2;
     }
 
-    public void Begin() => Play(mirrorAnimationData.IdleAnimations, idles);
+    public void Begin()
+    {
+        skeletonAnimation.Tracks.Loop((int)AnimationTrack.Special, vfx);
+        SimpleAnimationData first = mirrorAnimationData.IdleAnimations[0];
+        idles.Most = first.MaxRepetitions;
+        Show(first);
+        timeTillAnimChange = FIRST_IDLE_TIME;
+    }
 
     public override void OnFrame()
     {
@@ -39,13 +49,18 @@ public sealed class MirrorReactionController : Component
     private void Play(IReadOnlyList<SimpleAnimationData> all, Choice choice)
     {
         int next = NailPrincessAnimationsData.GetRandomIndex(all);
-        if (next != choice.Last) (choice.Last, choice.Repetitions) = (next, 1);
-        else if (choice.Repetitions < all[next].MaxRepetitions) choice.Repetitions++;
+        if (next != choice.Last) (choice.Last, choice.Repetitions, choice.Most) = (next, 1, all[next].MaxRepetitions);
+        else if (choice.Repetitions < choice.Most) choice.Repetitions++;
         else (next, choice.Repetitions) = (next == all.Count - 1 ? 0 : all.Count - 1, 1);
-        SimpleAnimationData chosen = all[next];
+        Show(all[next]);
+    }
+
+    private void Show(SimpleAnimationData chosen)
+    {
         skeletonAnimation.Tracks.Loop((int)AnimationTrack.Movement, chosen.Animation);
         timeTillAnimChange = chosen.Animation.Clip.Length;
-        if (chosen.SoundToPlay != PrincessSounds.None) SoundController.Instance.OrNone?.PlayPrincessSound(chosen.SoundToPlay);
+        SoundController.Instance.OrNone?.StopAudioSource(sound);
+        sound = chosen.SoundToPlay == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(chosen.SoundToPlay);
     }
 }
 

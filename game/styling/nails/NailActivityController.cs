@@ -147,7 +147,11 @@ public sealed class NailActivityController : Component
     private void OnItemButtonClick(NailActivityItemButton button)
     {
         NailActivityItemData item = button.Data;
-        if (button.IsUnlocked) Choose(button);
+        if (button.IsUnlocked)
+        {
+            if (item.LockType == NailItemLockTypes.Free) PlayerDataManager.Instance.UnlockNailItem(item.ItemType, item.Name);
+            Choose(button);
+        }
         else if (item.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(button);
         else if (TryPay(item.Price)) Unlock(button, item.LockType == NailItemLockTypes.Ad ? "bought_nail_object_with_no_ads" : "bought_nail_object_with_coins");
     }
