@@ -74,7 +74,6 @@ public sealed class AvatarCustomizationActivityManager : Component
         avatarCustomizationItemManager.SelectedItemsUpdated();
         PrincessLooks.Dress(AVATAR_PRINCESS, princessSkeleton);
         princessAnimations.Init();
-        dressUpAnimationsController.Begin(princessAnimations);
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         if (!AnalyticsWrapper.TryTrackFirstEntry(AVATAR_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity))
             AnalyticsWrapper.TryTrackEntry(AnalyticsEventGroups.AvatarActivity, AVATAR_ACTIVITY_EVENT_GROUP_NAME, journey.EntryTypeToActivity);
@@ -105,6 +104,8 @@ public sealed class AvatarCustomizationActivityManager : Component
     private void ShowTools()
     {
         uiObjects.Active = !isLeaving;
+        dressUpAnimationsController.Begin(princessAnimations);
+        princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
         dressUpAnimationsController.StartPlayIdles(instant: false);
         CurrentTypes = typeScroll.buttonDataHolder.ButtonData[0].Types;
         typeScroll.Init();
@@ -151,10 +152,15 @@ public sealed class AvatarCustomizationActivityManager : Component
     public void OnItemClick(CustomizationItemDataBase<AvatarCustomizationItemType> item, bool isUnlocked)
     {
         if (item.IsRemoveEntry) Remove(item.Type);
-        else if (isUnlocked) PutOn(item);
+        else if (isUnlocked)
+        {
+            if (item.UnlockType == CustomizationItemUnlockType.Unlocked) PlayerDataManager.Instance.UnlockAvatarCustomizationItem(item.Type, item.Name);
+            PutOn(item);
+        }
         else if (item.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(item);
         else if (item.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) TryBuyItem(item);
         itemScroll.ShowAsWorn(Worn);
+        if (!itemScroll.ButtonData.Any(AvatarCustomizationItemButton.IsNew)) typeScroll.TypeButtons.FirstOrDefault(tab => tab.Types == CurrentTypes).OrNone?.ClearNotification();
     }
 
     private void TryBuyItem(CustomizationItemDataBase<AvatarCustomizationItemType> item)

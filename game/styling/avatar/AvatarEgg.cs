@@ -7,8 +7,9 @@ public sealed class AvatarEgg : Component
     public List<Sprite> glassBreakingStagesSprites = [];
     public SpriteRenderer glassBreakingStagesSpriteRenderer = null!;
     public Button tap = null!;
-    public Transform eggCenterTransform = null!;
-    public Template glassBurstParticles = null!, glassCrackParticles = null!;
+    /// <summary>Where splinters fly, and where she stands.</summary>
+    public Transform eggCenterTransform = null!, princessFeet = null!;
+    public Template glassBurstParticles = null!, glassCrackParticles = null!, princessAppearSwirlParticles = null!;
 
     private int cracks;
 
@@ -30,6 +31,7 @@ public sealed class AvatarEgg : Component
         }
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggOpen);
         glassBurstParticles.Copy(eggCenterTransform.WorldPosition, Quaternion.Identity);
+        princessAppearSwirlParticles.Copy(princessFeet.WorldPosition, Quaternion.Identity);
         tap.Object.Active = Object.Active = false;
         OnEggHatched?.Invoke();
     }

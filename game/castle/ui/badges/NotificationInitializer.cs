@@ -3,7 +3,9 @@ public sealed class NotificationInitializer : Component
 {
     /// <summary>The release whose news are in <see cref="activeNotifications"/>.</summary>
     private const int NOTIFICATION_ITERATION = 3;
-    private const string INIT_KEY_PREFIX = "Notifications_initialized_", REGULAR_DRESS_UP = "RegularDressup_", AVATAR = "AvatarCustomizations_";
+    private const string INIT_KEY_PREFIX = "Notifications_initialized_", REGULAR_DRESS_UP = "RegularDressup_";
+    /// <summary>Part of the keys of the tabs from which the avatar is made.</summary>
+    public const string AVATAR = "AvatarCustomizations_";
     /// <summary>So many grown-up princesses live here before clothes and looks are worth a badge.</summary>
     private const int PRINCESSES_FOR_CLOTHES = 3;
 
