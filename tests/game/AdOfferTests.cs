@@ -165,6 +165,20 @@ public sealed class AdOfferTests
     }
 
     [Fact]
+    public void Coins_for_an_ad_come_even_if_the_player_has_left_meanwhile()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", settings: new Dictionary<string, string> { ["ads"] = "test" });
+        WatchAdPopup.Offer();
+        play.Wait(1);
+        play.Find<WatchAdPopup>().OnButtonClick();
+        play.Wait(0.3f);
+        Go(play, "IntroScene");
+        play.Tap("WatchToTheEnd");
+        play.Wait(1);
+        Assert.Equal(50, PlayerDataManager.Instance.Coins);
+    }
+
+    [Fact]
     public void A_board_in_the_room_takes_taps_but_not_while_somebody_eats()
     {
         using GamePlay play = GamePlay.Start();

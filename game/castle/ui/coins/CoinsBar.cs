@@ -168,7 +168,8 @@ public sealed class CoinsBar : Component
         return coinTemplate.Copy(parent).GetComponent<Coin>()!;
     }
 
-    private static void Earn(int amount)
+    /// <summary>Without anything to see.</summary>
+    public static void Earn(int amount)
     {
         Balance += amount;
         AnalyticsTrackerPersistentData.AddEarnedCoins(SceneTree.Active.Name, amount);
