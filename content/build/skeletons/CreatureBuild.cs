@@ -67,9 +67,8 @@ static class CreatureBuild
 
         List<ShownPicture> Wear(string entry, string item)
         {
-            HashSet<int> own = build.SlotsOf([entry]);
             Look look = kinds.LookOf(kinds.Kinds[0]);
-            return [.. build.Find(other => other == entry ? (item, look(other).Colors) : look(other)).Where(one => own.Contains(one.Slot))];
+            return build.Find(other => other == entry ? (item, look(other).Colors) : look(other), build.SlotsOf([entry]));
         }
     }
 }

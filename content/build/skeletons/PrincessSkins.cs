@@ -55,8 +55,7 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
     {
         string[] taken = wardrobe.Slots[item.Type];
         Palette colors = new(kinds.Defaults, kinds[AVATAR].Colors, item.Colors ?? []);
-        HashSet<int> own = build.SlotsOf(item.Parts!.Keys);
-        List<ShownPicture> shown = [.. build.Find(entry => (taken.Contains(entry) ? item.Parts.GetValueOrDefault(entry, "none") : "none", colors)).Where(one => own.Contains(one.Slot))];
+        List<ShownPicture> shown = build.Find(entry => (taken.Contains(entry) ? item.Parts!.GetValueOrDefault(entry, "none") : "none", colors), build.SlotsOf(item.Parts!.Keys));
         return new Worn($"items/{item.Name}", shown, build.SlotsOf(taken.Where(entry => item.Parts.ContainsKey(entry) || wardrobe.Bare.GetValueOrDefault(entry, "none") == "none")));
     }
 }

@@ -35,11 +35,12 @@ sealed class SkinBuild
     }
 
     /// <summary>All that somebody with this look can show, in any clip. Its pictures are painted later.</summary>
-    public List<ShownPicture> Find(Look look)
+    /// <param name="where">The slots that count; all unless given.</param>
+    public List<ShownPicture> Find(Look look, HashSet<int>? where = null)
     {
         List<ShownPicture> found = [];
         Vector2 top = rig.HairTops.TryGetValue(look("hair").Part ?? "", out float[]? by) ? new Vector2(by[0], by[1]) : default;
-        for (int i = 0; i < slots.Length; i++)
+        foreach (int i in where?.Order() ?? Enumerable.Range(0, slots.Length))
             foreach (short name in names[i].Order())
             {
                 (_, string view, DrawnSlot slot) = slots[i];
