@@ -41,6 +41,11 @@ public sealed class BrowserTests : WithServices
         TermsController.OpenTermsOfServicePage();
         play.Step(20);
         Assert.Contains("Terms of use", Words);
+
+        play.Do("resize 600x1000");
+        play.Do("tap Popup/CloseButton"); // within the narrow window
+        play.Wait(0.5f);
+        Assert.Null(SceneObject.FindFirst<PageReader>());
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed class PageReader : Component
     internal const string ASSETS = "file:///android_asset/";
     private const string BLANK = "about:blank", FAILED_PAGE = "browser/Failed.html";
     private const float PATIENCE = 20; // seconds
+    /// <summary>Between frame and window, at both sides together.</summary>
+    private const float MARGIN = 40;
     private const int LARGEST_PAGE = 4 * 1024 * 1024, LARGEST_PICTURE = 4096;
     /// <summary>Pixels that all pictures of a page may have together.</summary>
     private const int MOST_PIXELS = 16 * 1024 * 1024;
@@ -21,6 +23,7 @@ public sealed class PageReader : Component
     private IReadOnlyList<string> links = [];
     private int visit, pixels;
     private string address = "";
+    private float frameWidth;
 
     public ScrollView scroll = null!;
     /// <summary>The column of all that can be read.</summary>
@@ -31,6 +34,8 @@ public sealed class PageReader : Component
     /// <summary>Only a full page has a title and a way out.</summary>
     public Label? title;
     public Button? outside;
+    /// <summary>What surrounds a full page, and the ribbon on it. In an upright window they are as narrow as that.</summary>
+    public RectTransform? frame, ribbon;
     /// <summary>A full page is closed with the back key too.</summary>
     public bool isClosable;
 
@@ -101,6 +106,23 @@ public sealed class PageReader : Component
         if (!int.TryParse(link, out int number) || number >= links.Count) return;
         if (links[number].StartsWith(MESSAGE, StringComparison.Ordinal)) tell("onBrowserJSCallback", [Uri.UnescapeDataString(links[number][MESSAGE.Length..])]);
         else if (Options.navigation_enabled || links[number] == address) Visit(links[number]);
+    }
+
+    public override void OnCreated()
+    {
+        frameWidth = frame.OrNone?.SizeDelta.X ?? 0;
+        FitFrame();
+    }
+
+    public override void OnEnabled() => Screen.Resized += FitFrame;
+    public override void OnDisabled() => Screen.Resized -= FitFrame;
+
+    private void FitFrame()
+    {
+        if (!frame.IsAlive || !ribbon.IsAlive) return;
+        float width = MathF.Min(frameWidth, Screen.Width * GetComponent<Canvas>()!.referenceSize.Y / Screen.Height - MARGIN);
+        frame.SizeDelta = frame.SizeDelta with { X = width };
+        ribbon.LocalScale = new Vector3(MathF.Min(1, width / ribbon.SizeDelta.X));
     }
 
     public override void OnFrame()
