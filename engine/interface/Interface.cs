@@ -76,15 +76,25 @@ public static class Interface
         if (Focus is Component focused && Pointers.Find<IFocusable>(pressed) != focused.Object) SetFocus(null);
     }
 
-    /// <summary>Gives the keys to what comes next on the foremost page that takes any, and after the last to the first.</summary>
-    internal static void FocusNext()
+    /// <summary>Goes on if the tab key was typed, with or without the shift key.</summary>
+    internal static bool TryTab()
+    {
+        int key = Touches.Typed.AsSpan().IndexOfAny(Key.TAB, Key.BACK_TAB);
+        if (key < 0) return false;
+        FocusNext(isBack: Touches.Typed[key] == Key.BACK_TAB);
+        return true;
+    }
+
+    /// <summary>Gives the keys to what comes next on the foremost page that takes any, and after the last to the first, or the other way round.</summary>
+    internal static void FocusNext(bool isBack)
     {
         foreach (Canvas canvas in FromFront.ToArray())
         {
             IFocusable[] stops = [.. canvas.Root.GetComponentsInChildren<IFocusable>().Where(IsInReach)];
             if (stops.Length == 0) continue;
             state.Value.TabbedIn = Clock.Frame;
-            IFocusable next = stops[(Array.IndexOf(stops, Focus) + 1) % stops.Length];
+            int last = Array.IndexOf(stops, Focus);
+            IFocusable next = isBack ? stops[last > 0 ? last - 1 : ^1] : stops[(last + 1) % stops.Length];
             SetFocus(next);
             if (next is TextInput field) field.Select(0, field.Text.Length);
             return;
@@ -127,7 +137,7 @@ public static class Interface
         {
             Fit();
             Pointers.Step();
-            if (Focus is null && Touches.Typed.Contains(Key.TAB)) FocusNext();
+            if (Focus is null) TryTab();
         }
     }
 

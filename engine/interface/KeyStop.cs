@@ -36,7 +36,6 @@ public sealed class KeyStop : Component, IFocusable
     public override void OnFrame()
     {
         if (!ReferenceEquals(Interface.Focus, this) || Touches.Typed.Length == 0 || Interface.HasTabbed) return;
-        if (Touches.Typed.Contains(Key.TAB)) Interface.FocusNext();
-        else if (Touches.Typed.AsSpan().ContainsAny(' ', Key.ENTER)) Pointers.Tap(Object);
+        if (!Interface.TryTab() && Touches.Typed.AsSpan().ContainsAny(' ', Key.ENTER)) Pointers.Tap(Object);
     }
 }

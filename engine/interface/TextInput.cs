@@ -131,7 +131,7 @@ public sealed class TextInput : Control, IFocusable, IDrag
                 Submitted.Raise(text);
                 if (IsFocused) Interface.SetFocus(null);
                 break;
-            case Key.TAB: Interface.FocusNext(); break;
+            case Key.TAB or Key.BACK_TAB: Interface.FocusNext(isBack: key == Key.BACK_TAB); break;
             case Key.BACK: Replace(from == to ? Step(from, -1) : from, to, ""); break;
             case Key.DELETE: Replace(from, from == to ? Step(to, 1) : to, ""); break;
             case Key.LEFT: Caret = from == to ? Step(caret, -1) : from; break;

@@ -113,7 +113,7 @@ public sealed class WindowHost : Game
     {
         if (typed.Key == Keys.Back) Type(Key.BACK);
         else if (typed.Key == Keys.Enter) Type(Key.ENTER);
-        else if (typed.Key == Keys.Tab) Type(Key.TAB);
+        else if (typed.Key == Keys.Tab) Type(IsShiftHeld(Keyboard.GetState()) ? Key.BACK_TAB : Key.TAB);
         else if (!char.IsControl(typed.Character)) Touches.Type(typed.Character.ToString());
     }
 
@@ -146,7 +146,7 @@ public sealed class WindowHost : Game
     /// <summary>The keys that move the caret and use the clipboard.</summary>
     private static char? KeyOf(Keys pressed, KeyboardState keys)
     {
-        bool isShiftHeld = keys.IsKeyDown(Keys.LeftShift) || keys.IsKeyDown(Keys.RightShift);
+        bool isShiftHeld = IsShiftHeld(keys);
         bool isCommandHeld = OperatingSystem.IsMacOS() ? keys.IsKeyDown(Keys.LeftWindows) || keys.IsKeyDown(Keys.RightWindows) : keys.IsKeyDown(Keys.LeftControl) || keys.IsKeyDown(Keys.RightControl);
         return pressed switch
         {
@@ -163,5 +163,6 @@ public sealed class WindowHost : Game
         };
     }
 
+    private static bool IsShiftHeld(KeyboardState keys) => keys.IsKeyDown(Keys.LeftShift) || keys.IsKeyDown(Keys.RightShift);
     private static void Type(char key) => Touches.Type(key.ToString());
 }

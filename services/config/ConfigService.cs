@@ -20,6 +20,7 @@ internal static class ConfigService
         if (File.Exists(own)) return Results.File(own, "application/json");
         JsonNode config = JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "config", "app_config.json")))!;
         config["info"]!["country"] = LocalServices.CountryOf(language);
+        config["settings"]!["app_key"] = "local";
         return Results.Text(config.ToJsonString(), "application/json");
     }
 }

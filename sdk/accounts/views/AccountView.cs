@@ -5,8 +5,10 @@ namespace KamoKIDS.Subscription.Views;
 /// <summary>How the account's own pages and popups are made, and how they say texts of the hub.</summary>
 internal static class AccountPages
 {
+    /// <summary>The second of two quick taps finds the page that is still sliding in.</summary>
     public static T OpenView<T>() where T : SubscriptionView
     {
+        if (SceneObject.FindAll<T>().FirstOrDefault(static page => !page.IsClosing) is { } open) return open;
         T view = HubContent.Make("Views/" + SubscriptionView.GetViewName(typeof(T).Name))!.GetComponent<T>()!;
         view.Show();
         return view;

@@ -14,6 +14,7 @@ public sealed class SignInKamoclubView : SubscriptionView
     private static readonly PerRun<State> state = new();
 
     private string email = "", password = "";
+    private WarningHeaderPopup? notice;
 
     public TextInput emailInput = null!, passwordInputField = null!;
     public ErrorMessage? errorMessage;
@@ -49,7 +50,7 @@ public sealed class SignInKamoclubView : SubscriptionView
     {
         usingThirdParty = false;
         (email, password) = (emailInput.Text, passwordInputField.Text);
-        if (!newFlow) errorMessage.OrNone?.Hide();
+        HideError();
         if (!SubscriptionUtils.IsEmailValid(email) || !SubscriptionUtils.IsPasswordValid(password, out _))
         {
             ShowError("incorrect_email_or_password");
@@ -69,6 +70,7 @@ public sealed class SignInKamoclubView : SubscriptionView
         Authentication.ExcecuteOnPlatform(() => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "android_sign_in"), () => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "ios_sign_in"),
             () => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "amazon_sign_in"));
         usingThirdParty = true;
+        HideError();
         LoadingPopup.Open();
         Authentication.SignIn();
     }
@@ -110,9 +112,17 @@ public sealed class SignInKamoclubView : SubscriptionView
         LoadingPopup.Disable();
     }
 
+    /// <summary>What was told of the last try does not hold for the next.</summary>
+    private void HideError()
+    {
+        if (newFlow) notice.OrNone?.OnClickClose();
+        else errorMessage.OrNone?.Hide();
+    }
+
     private void ShowError(string key)
     {
-        if (newFlow) WarningHeaderPopup.Open(HeaderVisual.Fail, AccountPages.Say(key), "", null, showClose: true, enabledDynamicContainer: true);
+        HideError();
+        if (newFlow) notice = WarningHeaderPopup.Open(HeaderVisual.Fail, AccountPages.Say(key), "", null, showClose: true, enabledDynamicContainer: true);
         else errorMessage.OrNone?.ShowError(AccountPages.Say(key));
     }
 }

@@ -15,7 +15,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     private static readonly Color invisible = Color.White.WithAlpha(0);
 
     private Color lastComingSoonImageColor, lastBackgroundColor, lastIconColor, lastTextColor;
-    private float lastLocalScale = 1, lastPreferredLength, lastSmallAlpha, pulsingTimer, pulsingTimerDecreaseVelocity;
+    private float lastLocalScale = 1, lastPreferredLength, lastShare, lastSmallAlpha, pulsingTimer, pulsingTimerDecreaseVelocity;
     private Vector2 lastLocalPosition;
     private bool allowPulsing, isClicked;
 
@@ -44,6 +44,8 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     public Vector2 normalButtonSelectedOffset = new(0, -20), playButtonSelectedOffset = new(-31, -20);
     public float narrowestNormalScale = 1, widestNormalScale = 1.5f, narrowestSelectedScale = 1.1f, widestSelectedScale = 1.6f;
     public float narrowestSelectedPlayScale = 1.8f, widestSelectedPlayScale = 2.3f;
+    /// <summary>While it is selected, it gets as much of the bar's free room as so many others.</summary>
+    public float selectedShare = 1;
     public Curve pulsingCurve = new((0, 0), (1, 0));
     public float pulsingSpeed = 1, pulsingIntensity = 1;
 
@@ -68,6 +70,16 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
         {
             if (SubscriptionRoot.PortraitMode) layoutElement.PreferredWidth = value;
             else layoutElement.PreferredHeight = value;
+        }
+    }
+
+    private float Share
+    {
+        get => SubscriptionRoot.PortraitMode ? layoutElement.FlexibleWidth : layoutElement.FlexibleHeight;
+        set
+        {
+            if (SubscriptionRoot.PortraitMode) layoutElement.FlexibleWidth = value;
+            else layoutElement.FlexibleHeight = value;
         }
     }
 
@@ -118,7 +130,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
     public void CaptureTransitionableValues()
     {
         lastTextColor = text.Color;
-        lastPreferredLength = PreferredLength;
+        (lastPreferredLength, lastShare) = (PreferredLength, Share);
         lastLocalScale = scaler.LocalScale.X;
         lastLocalPosition = holder.AnchoredPosition;
         if (small.IsAlive) lastSmallAlpha = small.alpha;
@@ -135,6 +147,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
         else ShowDisc(way, selected);
         text.Color = Color.Lerp(lastTextColor, selected ? invisible : Color.White, way);
         PreferredLength = float.Lerp(lastPreferredLength, WantedLength(selected, selectedIsPlay), way);
+        Share = float.Lerp(lastShare, selected ? selectedShare : 1, way);
         holder.AnchoredPosition = Vector2.Lerp(lastLocalPosition, !selected ? Vector2.Zero : playButton ? playButtonSelectedOffset : normalButtonSelectedOffset, way);
         allowPulsing = transitionProgress >= 1 && selected;
     }

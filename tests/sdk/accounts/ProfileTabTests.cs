@@ -40,7 +40,9 @@ public sealed class ProfileTabTests : WithServices
     {
         using GamePlay play = Start();
         play.Tap("NoAccount/Create");
+        play.Tap("NoAccount/Create");
         play.Wait(1);
+        Assert.Single(SceneObject.FindAll<CreateKamoClubAccountView>());
         Write(play, "Left/Email", EMAIL);
         Write(play, "Left/Password", "abcdefgh");
         Write(play, "Left/Again", "abcdefgh");
@@ -96,8 +98,8 @@ public sealed class ProfileTabTests : WithServices
         PressAt(play, "NoAccount/Create", Key.ENTER);
         play.Wait(1);
         foreach ((string field, string text) in new[] { ("Left/Email", EMAIL), ("Left/Password", "Abcdefg1"), ("Left/Again", "Abcdefg1") }) PressAt(play, field, text);
-        PressAt(play, "Terms/Box", ' ');
         PressAt(play, "Newsletter/Box", ' ');
+        PressAt(play, "Terms/Box", ' ', isBack: true);
         PressAt(play, "Right/Create", Key.ENTER);
         play.Step();
         Touches.Type($"{Key.ENTER}"); // the page waits behind the loading popup: nothing is sent twice
@@ -108,13 +110,13 @@ public sealed class ProfileTabTests : WithServices
         play.Until("object FailedRegistrationPopup"); // the address is not confirmed yet
     }
 
-    /// <summary>Goes on with the tab key until something has the keys, and types.</summary>
-    private static void PressAt(GamePlay play, string name, object keys)
+    /// <summary>Goes on with the tab key, or back, until something has the keys, and types.</summary>
+    private static void PressAt(GamePlay play, string name, object keys, bool isBack = false)
     {
         SceneObject wanted = play.Object(name);
-        for (int i = 0; i < 20 && (Interface.Focus as Component)?.Object != wanted; i++)
+        for (int i = 0; i < (isBack ? 3 : 20) && (Interface.Focus as Component)?.Object != wanted; i++)
         {
-            Touches.Type($"{Key.TAB}");
+            Touches.Type($"{(isBack ? Key.BACK_TAB : Key.TAB)}");
             play.Step();
         }
         Assert.Same(wanted, (Interface.Focus as Component)?.Object);
@@ -137,6 +139,10 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(0.6f);
         Assert.False(LoadingPopup.IsOpened);
         Assert.Single(SceneObject.FindAll<WarningHeaderPopup>());
+        play.Tap("Left/SignIn"); // the next try takes the old message away
+        play.Wait(0.6f);
+        Assert.Equal(failure == global::Services.Failure.Silence ? 0 : 1, SceneObject.FindAll<WarningHeaderPopup>().Count);
+        play.Until("gone LoadingPopup", within: 32);
         play.Do("back");
         play.Wait(1);
         Assert.Empty(SceneObject.FindAll<SignInKamoclubView>());
