@@ -36,6 +36,12 @@ public sealed class Animator : Component
         if (!tracks.ContainsKey(next)) tracks[next] = FindTracks(next);
     }
 
+    /// <summary>Finds now what its clips move, not when each of them is first played.</summary>
+    public void Prepare()
+    {
+        foreach (AnimatorState state in states.States.Values) tracks.TryAdd(state, FindTracks(state));
+    }
+
     /// <summary>Waits until a state answers it, and is used up by that.</summary>
     public void SetTrigger(string name) => triggers.Add(name);
     public void ResetTrigger(string name) => triggers.Remove(name);

@@ -18,9 +18,9 @@ public static partial class FrameStats
 
     private sealed class State
     {
-        public readonly List<float> Times = new(16384);
+        public readonly List<float> Times = new(16384), Bytes = new(16384);
         public readonly SafeFileHandle? Schedule = File.Exists(SCHEDULE) ? File.OpenHandle(SCHEDULE) : null;
-        public long Allocated, AllocatedBefore;
+        public long AllocatedBefore;
         public double Began, BeganDrawing, WorkBeforeDrawing, Waited;
         public bool IsAsked;
     }
@@ -29,15 +29,15 @@ public static partial class FrameStats
 
     public static int Frames => state.Value.Times.Count;
     /// <summary>Half of all frames took less, in milliseconds.</summary>
-    public static float Median => At(0.5f);
-    public static float Slowest99 => At(0.99f);
+    public static float Median => At(state.Value.Times, 0.5f);
+    public static float Slowest99 => At(state.Value.Times, 0.99f);
     /// <summary>Bytes that a frame left for the garbage collector, on average.</summary>
-    public static double AllocatedBytes => Frames == 0 ? 0 : state.Value.Allocated / (double)Frames;
+    public static double AllocatedBytes => Frames == 0 ? 0 : state.Value.Bytes.Average();
 
     public static void Reset()
     {
         state.Value.Times.Clear();
-        state.Value.Allocated = 0;
+        state.Value.Bytes.Clear();
         state.Value.IsAsked = true;
     }
 
@@ -59,7 +59,17 @@ public static partial class FrameStats
     internal static void EndDrawing()
     {
         State now = state.Value;
-        if (now.Schedule is not null) now.Waited = Math.Max(0, Present(now) - now.BeganDrawing - (Work() - now.WorkBeforeDrawing));
+        if (now.Schedule is not null) now.Waited += Math.Max(0, Present(now) - now.BeganDrawing - (Work() - now.WorkBeforeDrawing));
+    }
+
+    /// <summary>A stepped run waits for work beside the game. A player's game does not.</summary>
+    internal static bool LeaveOut(Func<bool> wait)
+    {
+        State now = state.Value;
+        double began = Present(now);
+        bool result = wait();
+        now.Waited += Present(now) - began;
+        return result;
     }
 
     internal static void End()
@@ -67,7 +77,7 @@ public static partial class FrameStats
         State now = state.Value;
         if (now.IsAsked) return; // the answer is no work of the game's
         double milliseconds = Present(now) - now.Began - now.Waited;
-        now.Allocated += GC.GetAllocatedBytesForCurrentThread() - now.AllocatedBefore;
+        now.Bytes.Add(GC.GetAllocatedBytesForCurrentThread() - now.AllocatedBefore);
         now.Times.Add((float)milliseconds);
     }
 
@@ -95,10 +105,10 @@ public static partial class FrameStats
     [LibraryImport("libc")]
     private static partial int clock_gettime(int clock, out TimeSpec time);
 
-    private static float At(float share)
+    private static float At(List<float> all, float share)
     {
-        if (Frames == 0) return 0;
-        float[] sorted = [.. state.Value.Times];
+        if (all.Count == 0) return 0;
+        float[] sorted = [.. all];
         Array.Sort(sorted);
         return sorted[(int)((sorted.Length - 1) * share)];
     }
@@ -112,8 +122,9 @@ public static partial class FrameStats
         writer.WriteNumber("frames", Frames);
         writer.WriteNumber("medianMs", Math.Round(Median, 3));
         writer.WriteNumber("p99Ms", Math.Round(Slowest99, 3));
-        writer.WriteNumber("slowestMs", Math.Round(At(1), 3));
+        writer.WriteNumber("slowestMs", Math.Round(At(state.Value.Times, 1), 3));
         writer.WriteNumber("allocatedBytes", (long)Math.Round(AllocatedBytes));
+        writer.WriteNumber("p95AllocatedBytes", (long)At(state.Value.Bytes, 0.95f));
         writer.WriteNumber("objects", objects);
         (int textures, long textureBytes) = Drawing.Textures;
         writer.WriteNumber("textures", textures);

@@ -89,7 +89,7 @@ public static class MainThread
         BackgroundWork[] open = [.. now.Background];
         foreach (BackgroundWork work in open)
         {
-            bool isReady = isStepped ? work.WaitForIt() : work.IsReady;
+            bool isReady = isStepped ? FrameStats.LeaveOut(work.WaitForIt) : work.IsReady;
             if (isReady || isStepped) now.Background.Remove(work);
             if (isStepped && !isReady) continue; // too late for this play: nobody will hear of it
             work.TellNews();

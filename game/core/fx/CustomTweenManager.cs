@@ -5,7 +5,8 @@ public sealed class CustomTweenManager : Component
 
     public void AddTween(Tween tween, Action onCancelCallback)
     {
-        activeTweens.RemoveAll(known => known.Tween.Id == tween.Id);
+        for (int i = activeTweens.Count - 1; i >= 0; i--)
+            if (activeTweens[i].Tween.Id == tween.Id) activeTweens.RemoveAt(i);
         activeTweens.Add((tween, onCancelCallback));
     }
 

@@ -6,6 +6,7 @@ public sealed class PulsateEffect : Component
     public float pulseDuration = 0.5f, pulseScale = 1.2f;
 
     private CustomTweenManager beats = null!;
+    private Action goOn = null!;
     private Vector3 initialScale;
     private int pulsationCount;
     private bool isPulsating;
@@ -13,6 +14,7 @@ public sealed class PulsateEffect : Component
     public override void OnCreated()
     {
         initialScale = Transform.LocalScale;
+        goOn = GoOn;
         beats = Object.AddComponent<CustomTweenManager>();
     }
 
@@ -26,7 +28,7 @@ public sealed class PulsateEffect : Component
     {
         isPulsating = true;
         Transform.LocalScale = initialScale; // a beat that somebody cut short left it in between
-        beats.AddTween(Tween.Scale(Transform, initialScale * pulseScale, pulseDuration / 2).With(Ease.InOutSine).PingPong(1), GoOn);
+        beats.AddTween(Tween.Scale(Transform, initialScale * pulseScale, pulseDuration / 2).With(Ease.InOutSine).PingPong(1), goOn);
     }
 
     private void GoOn()

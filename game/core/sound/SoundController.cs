@@ -70,10 +70,11 @@ public sealed partial class SoundController : Singleton<SoundController>
             list.Sounds.ToDictionary(static sound => sound.Type, static sound => sound.Clips);
     }
 
-    /// <summary>Princesses, their toys and their cat are heard at any moment, and no frame should have to read a file for it.</summary>
+    /// <summary>Most sounds are heard at any moment, and no frame should have to read a file for it.</summary>
     private void ReadSounds()
     {
-        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values.Concat(mainRoomToysSounds.Values).Concat(secondRoomToysSounds.Values).Concat(kMCCatSounds.Values))
+        foreach (IReadOnlyList<AudioClip> clips in princessSounds.Values.Concat(mainRoomToysSounds.Values).Concat(secondRoomToysSounds.Values).Concat(kMCCatSounds.Values)
+            .Concat(minigameSounds.Values).Concat(interactionSounds.Values).Concat(uiSounds.Values))
             foreach (AudioClip clip in clips) _ = clip.Length;
     }
 

@@ -22,6 +22,12 @@ public sealed class UIParticleSpawner : Component, IPointerDown
             if (particle.Object.Active) Fly(particle);
     }
 
+    /// <summary>Makes as many as a burst can have, so that the first one is no more work than the next.</summary>
+    public void Prepare()
+    {
+        while (_UIParticlesPool.Count < amountMinMaxRange.Y) Make(Transform.WorldPosition).Object.Active = false;
+    }
+
     public void OnPointerDown(Pointer pointer)
     {
         SpawnParticlesAtLocation(new Vector3(pointer.Position, 0), Chance.Pick(tapColors));
@@ -47,17 +53,20 @@ public sealed class UIParticleSpawner : Component, IPointerDown
             particle.Transform.WorldPosition = location;
             particle.Transform.LocalScale = scale;
         }
-        else
-        {
-            particle = _uIParticleGO.Copy(location, Quaternion.Identity, Transform);
-            particle.Init(Transform, _particleSprite);
-            _UIParticlesPool.Add(particle);
-        }
+        else particle = Make(location);
         particle.Image.Color = color;
         particle.TimePassed = 0;
         particle.PositionIncrement = way / _particleAnimationDuration;
         particle.ScaleIncrement = scale / _particleAnimationDuration;
         particle.Object.Active = true;
+    }
+
+    private UIParticle Make(Vector3 location)
+    {
+        UIParticle particle = _uIParticleGO.Copy(location, Quaternion.Identity, Transform);
+        particle.Init(Transform, _particleSprite);
+        _UIParticlesPool.Add(particle);
+        return particle;
     }
 
     private void Fly(UIParticle particle)

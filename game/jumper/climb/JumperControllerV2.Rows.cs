@@ -33,19 +33,25 @@ public sealed partial class JumperControllerV2
     {
         gridPlatforms = new JumperPlatformV2?[Preset.GridHeight][];
         for (int row = 0; row < gridPlatforms.Length; row++) gridPlatforms[row] = new JumperPlatformV2?[Preset.GridWidth];
-        Prepare();
         gridTopIndex = gridIndex = 1;
         correctPathX = MIDDLE_COLUMN + (Chance.Range(0, 2) == 0 ? 1 : -1);
         for (int row = 0; row < Preset.GridHeight - LAST_STEPS_BELOW; row++) GenerateRow();
         scoreModif = gridTopIndex;
+        Prepare();
     }
 
     /// <summary>Behind the cover there is time to make what comes later; then it only has to be put in its place.</summary>
     private void Prepare()
     {
         foreach (Template template in Preset.PlatformTemplates.Concat(Preset.PlatformTemplates2))
-            for (int i = 0; i < SPARES; i++) Retire(MakePlatform(template));
+            for (int i = 0; i < SPARES; i++)
+            {
+                JumperPlatformV2 spare = MakePlatform(template);
+                SpawnCoin(spare); // now it has room for one
+                Retire(spare);
+            }
         for (int i = 0; i < 2 * SPARES; i++) Retire(Preset.CoinTemplate.Copy(gridPlatformParent));
+        uiController.CoinsBar.Prepare();
         foreach (Template template in new[] { GiftPlatform, Gift, Preset.TemplateFXGiftBox }) _ = template.Root;
     }
 
@@ -118,6 +124,7 @@ public sealed partial class JumperControllerV2
     {
         JumperPlatformV2 platform = template.Copy(gridPlatformParent).GetComponent<JumperPlatformV2>()!;
         platform.kind = template;
+        platform.animator.OrNone?.Prepare();
         platform.OnCollapse += OnPlatformCollapse;
         return platform;
     }

@@ -13,6 +13,9 @@ public sealed class JumperParticleController : Component
     /// <summary>Pieces that burst, and pieces that fall.</summary>
     public List<Template> _particleTemplates = [];
 
+    /// <summary>Those that have come to rest fly again.</summary>
+    private readonly List<(int Kind, JumperPlatformParticles Particles)> made = [];
+
     public static JumperParticleController? Instance => state.Value.Instance.OrNone;
 
     public override void OnStarted()
@@ -35,6 +38,19 @@ public sealed class JumperParticleController : Component
         if (useExtraParticles) particles.UpdateExtraParticles(spriteRenderer, extraParticlesColor);
     }
 
-    private JumperPlatformParticles Spawn(int kind, Vector3 position, Transform parent) =>
-        _particleTemplates[kind].Copy(position, _particleTemplates[POP].Root.Transform.LocalRotation, parent).GetComponent<JumperPlatformParticles>()!;
+    private JumperPlatformParticles Spawn(int kind, Vector3 position, Transform parent)
+    {
+        foreach ((int ofKind, JumperPlatformParticles old) in made)
+        {
+            if (ofKind != kind || !old.IsAlive || old.Object.Active) continue;
+            old.Transform.SetParent(parent, keepsPlace: false);
+            old.Position = position;
+            old._extraParticlesObject.Active = false;
+            old.Object.Active = true;
+            return old;
+        }
+        JumperPlatformParticles added = _particleTemplates[kind].Copy(position, _particleTemplates[POP].Root.Transform.LocalRotation, parent).GetComponent<JumperPlatformParticles>()!;
+        made.Add((kind, added));
+        return added;
+    }
 }

@@ -14,7 +14,7 @@ public sealed class JumperPlatformParticles : Component
 
     private static void Wear(ParticleSystem particles, SpriteRenderer spriteRenderer, Color color)
     {
-        particles.startColors = new Gradient(color);
+        if (particles.startColors.At(0) != color) particles.startColors = new Gradient(color);
         if (spriteRenderer.sprite.IsAlive) particles.SetSprite(spriteRenderer.sprite);
     }
 }

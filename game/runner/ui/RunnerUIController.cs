@@ -19,6 +19,8 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
     public Transform movingUICollectibleItemsTransformParent = null!;
     public Sprite coinSprite = null!;
 
+    private const int ICONS = 12;
+
     private readonly List<ImageVisualObjectRunner> imageVisualObjectPool = [];
     private float originalCrownPositionX;
 
@@ -38,6 +40,12 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
         base.OnCreated();
         originalCrownPositionX = crownTransform.LocalPosition.X;
         watchAdPopUp.OnPopupClose += AdPopupClose;
+    }
+
+    public override void OnStarted()
+    {
+        coinsBar.Prepare();
+        while (imageVisualObjectPool.Count < ICONS) MakeIcon().Object.Active = false;
     }
 
     public override void OnFrame()
@@ -112,9 +120,16 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
         ImageVisualObjectRunner? icon = null;
         foreach (ImageVisualObjectRunner free in imageVisualObjectPool)
             if (!free.Object.Active) icon = free;
-        if (!icon.IsAlive) imageVisualObjectPool.Add(icon = imageVisualObjectRunner.Copy(movingUICollectibleItemsTransformParent).GetComponent<ImageVisualObjectRunner>()!);
+        if (!icon.IsAlive) icon = MakeIcon();
         icon.Object.Active = true;
         icon.Fly(sprite, from, to, onComplete, amount);
+    }
+
+    private ImageVisualObjectRunner MakeIcon()
+    {
+        ImageVisualObjectRunner icon = imageVisualObjectRunner.Copy(movingUICollectibleItemsTransformParent).GetComponent<ImageVisualObjectRunner>()!;
+        imageVisualObjectPool.Add(icon);
+        return icon;
     }
 
     /// <summary>The run is over: nothing that was picked up may be lost.</summary>

@@ -18,6 +18,8 @@ public sealed class ContentIntegrationTest : Component
     public Label status = null!;
     public Label pause_text = null!;
 
+    private const string WAITING = "Time till next attempt: ";
+
     private readonly List<IntegrationTestEntry> integration_test_entries = [];
 
     /// <summary>Off, the checks wait.</summary>
@@ -54,8 +56,9 @@ public sealed class ContentIntegrationTest : Component
         if (_seconds > -1)
         {
             Span<char> text = stackalloc char[50];
-            text.TryWrite(CultureInfo.InvariantCulture, $"Time till next attempt: {MathF.Round(_seconds, 2)}", out int length);
-            status.SetText(text[..length]);
+            WAITING.CopyTo(text);
+            MathF.Round(_seconds, 2).TryFormat(text[WAITING.Length..], out int length, provider: CultureInfo.InvariantCulture); // in every frame: no number may be boxed
+            status.SetText(text[..(WAITING.Length + length)]);
             return;
         }
         status.Text = "All integration tests passed";

@@ -82,6 +82,18 @@ public sealed class CoinsBar : Component
         if (coins.Count == 0 && shownCoins != Balance) SetCoins(Balance); // paid or earned elsewhere
     }
 
+    /// <summary>Where coins come one after the other: makes what flies and sparkles while a cover hides the game.</summary>
+    public void Prepare()
+    {
+        sparkles.Prepare();
+        for (int i = 0; i < MOST_COINS; i++)
+        {
+            Coin coin = coinTemplate.Copy(Transform).GetComponent<Coin>()!;
+            coin.Object.Active = false;
+            spares.Push(coin);
+        }
+    }
+
     public void SetCoins(int _coins) => text.SetNumber(shownCoins = _coins);
 
     /// <summary>A coin flies to the bar. What it carries is the player's at once, whatever becomes of the scene meanwhile.</summary>
