@@ -9,7 +9,7 @@ namespace Engine;
 [OutsideGame]
 public sealed class WindowHost : Game
 {
-    private const int MOST_AHEAD = 30; // frames
+    private const int MOST_AHEAD = 2, MOST_AHEAD_STEPPED = 30; // frames
     /// <summary>How often a game that nobody sees looks whether it is wanted again.</summary>
     private static readonly TimeSpan minimisedFrame = TimeSpan.FromSeconds(0.05);
 
@@ -18,8 +18,7 @@ public sealed class WindowHost : Game
     private readonly GraphicsDeviceManager graphics;
     private readonly Stopwatch watch = new();
     private readonly bool isStepped;
-    private readonly uint[] pixel = new uint[1];
-    private int frames;
+    private FramesAhead ahead = null!;
     private TimeSpan shortestFrame;
     private Action begin = static () => { };
     private Func<double, bool> playFrame = static _ => false;
@@ -72,6 +71,7 @@ public sealed class WindowHost : Game
         base.Initialize();
         if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description);
         Drawing.Attach(GraphicsDevice);
+        ahead = new FramesAhead(GraphicsDevice, isStepped ? MOST_AHEAD_STEPPED : MOST_AHEAD);
         WindowEvents.Watch();
         if (!isStepped) shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
         begin();
@@ -80,14 +80,15 @@ public sealed class WindowHost : Game
 
     protected override void Draw(GameTime gameTime)
     {
+        ahead.Wait();
         if ((GameLoop.IsMinimised && !isStepped ? minimisedFrame : shortestFrame) - watch.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest); // the display does not hold the game back
         double seconds = watch.Elapsed.TotalSeconds;
         watch.Restart();
         PresentationParameters size = GraphicsDevice.PresentationParameters;
         Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
         WindowEvents.HandOver();
-        if (isStepped && ++frames % MOST_AHEAD == 0) WaitForCard(size);
         if (!playFrame(seconds)) Exit();
+        ahead.Mark();
     }
 
     /// <summary>Of a window that nobody sees, nothing is shown either.</summary>
@@ -95,12 +96,6 @@ public sealed class WindowHost : Game
     {
         if (!GameLoop.IsMinimised) base.EndDraw();
     }
-
-    /// <summary>
-    /// Nothing else holds a stepped run back, and each frame that waits to be drawn keeps its memory. It reads the lower left
-    /// pixel: a screen in memory keeps its first size, and reading beyond that waits for nothing.
-    /// </summary>
-    private void WaitForCard(PresentationParameters size) => GraphicsDevice.GetBackBufferData(new Rectangle(0, size.BackBufferHeight - 1, 1, 1), pixel, 0, 1);
 
     /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>
     private void KeepShape(object? sender, EventArgs change)
