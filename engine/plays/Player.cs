@@ -42,7 +42,11 @@ public static class Player
         {
             if (script?.GoOn() == false) GameLoop.Quit();
             else if (run.IsStepped) PlayFrame(1d / options.FramesPerSecond);
-            else PlayFrame(seconds, DateTimeOffset.Now + shift);
+            else
+            {
+                PlayFrame(seconds, DateTimeOffset.Now + shift);
+                CodeAhead.Begin();
+            }
             early = []; // the scenes are there and hold what they need
             if (GameLoop.IsRestarting) PlayAnew();
             return !GameLoop.IsQuitting;
