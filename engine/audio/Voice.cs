@@ -44,7 +44,7 @@ internal sealed class Voice
         endFrame = long.MaxValue;
         fadeFrames = AudioMixer.BLOCK_FRAMES;
         isSounding = IsReleased = false;
-        consumed = Math.Clamp(from, 0, clip.FrameCount);
+        consumed = from <= 0 ? 0 : Math.Min(from, clip.FrameCount); // from its beginning, a clip whose file nobody has read yet need not be read now
         isBehind = true;
     }
 

@@ -98,6 +98,15 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void A_sound_starts_without_a_look_into_its_file()
+    {
+        bool isRead = false;
+        AudioClip unread = AudioClip.Open("drum", () => { isRead = true; return []; }, isStreamed: false);
+        Assert.True(new AudioEmitter(new AudioMixer(AudioMixer.EFFECTS)) { Clip = unread }.Play().IsPlaying);
+        Assert.False(isRead, "the frame that starts a sound waits for the disk");
+    }
+
+    [Fact]
     public void A_late_stop_never_silences_the_next_sound()
     {
         AudioMixer mixer = new(AudioMixer.EFFECTS);
