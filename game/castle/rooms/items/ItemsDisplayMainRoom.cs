@@ -121,8 +121,12 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     public bool IsJumperToyDataUnlocked(UnlockableItemType type) => GetJumperToyData(type).IsAlive;
 
     /// <summary>The toy, if it stands in the room.</summary>
-    public UnlockableItem? GetJumperToyData(UnlockableItemType type) =>
-        itemsMap.GetValueOrDefault(toyData.FindIndex(data => data is JumperUnlockableToyData toy && toy.ToyType == type)).OrNone;
+    public UnlockableItem? GetJumperToyData(UnlockableItemType type)
+    {
+        for (int place = 0; place < toyData.Count; place++)
+            if (toyData[place] is JumperUnlockableToyData toy && toy.ToyType == type) return itemsMap.GetValueOrDefault(place).OrNone;
+        return null;
+    }
 
     protected override void LoadMinigameUnlockableItem(int index)
     {
