@@ -67,6 +67,12 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
         if ((itemSkinsCache.GetValueOrDefault(name)?.Skin ?? FindSkin(name)) is { } item) skin.Add(item);
     }
 
+    /// <summary>Has an item's pictures brought to the graphics card while the room is covered, so that putting it on takes no time.</summary>
+    public static void Prepare(string name)
+    {
+        if (FindSkin(name) is { } skin) SkeletonPages.Ask(skin);
+    }
+
     private static Skin? FindSkin(string name) => PrincessSkinsManager.Instance.SkeletonData.FindSkin(ITEMS + name);
 
     private static void Show(PrincessType princess, Skin item)

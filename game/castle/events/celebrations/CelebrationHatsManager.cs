@@ -16,6 +16,8 @@ public sealed class CelebrationHatsManager : Component
 
     private readonly Dictionary<PrincessType, PartyHat> animalHat = [];
 
+    public override void OnStarted() => birthdayHats.ForEach(static hat => ClothSkinsCacheManager.Prepare(hat.Name));
+
     public bool HasHat(PrincessBehaviour princess) => animalHat.ContainsKey(princess.PrincessType);
 
     public void PutHatOnAnimal(PrincessBehaviour princess)
