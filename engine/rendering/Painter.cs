@@ -63,6 +63,8 @@ internal sealed class Painter
     private DynamicIndexBuffer indexBuffer;
     private int[] sorted = new int[8192];
     private int[] shapeCorners = new int[16];
+    /// <summary>Of each shape, the pixels where anything is seen through it. No more of it is drawn: some fill the screen and hold a spark.</summary>
+    private Xna.Rectangle[] shapeReaches = new Xna.Rectangle[16];
     private RenderTarget2D? target, screen;
     private Xna.Rectangle view;
     /// <summary>Between the window's edge and the picture, if it does not fill it.</summary>
@@ -174,6 +176,8 @@ internal sealed class Painter
     {
         Material? material = null;
         Texture? picture = null;
+        if (shapeReaches.Length < list.Shapes.Length) shapeReaches = new Xna.Rectangle[list.Shapes.Length * 2];
+        Array.Clear(shapeReaches);
         foreach (int place in order)
         {
             ref readonly Piece piece = ref list.Pieces[place];
@@ -184,7 +188,29 @@ internal sealed class Painter
             }
             if (material.Effect.PlacesPoints) material.Effect.Place(material, list.PointsOf(piece), list.Camera);
             if (ReferenceEquals(material, Material.SheetEnd)) PlaceSheet(list.PointsOf(piece), toView);
+            int shape = list.Limits[piece.Limit].Shape;
+            if (shape == 0 || piece.PointCount == 0) continue;
+            Xna.Rectangle reach = ReachOf(list.PointsOf(piece), toView);
+            for (; shape != 0; shape = list.Shapes[shape].Outer)
+                shapeReaches[shape] = shapeReaches[shape].IsEmpty ? reach : Xna.Rectangle.Union(shapeReaches[shape], reach);
         }
+    }
+
+    /// <summary>The pixels among which these points lie; all of the view if one is behind the eye.</summary>
+    private Xna.Rectangle ReachOf(ReadOnlySpan<Vertex> points, in Matrix4x4 toView)
+    {
+        Vector2 low = Vector2.One, high = -Vector2.One;
+        foreach (ref readonly Vertex point in points)
+        {
+            Vector4 seen = Vector4.Transform(point.Position, toView);
+            if (seen.W <= 0) return view;
+            Vector2 at = Vector2.Clamp(new Vector2(seen.X, -seen.Y) / seen.W, -Vector2.One, Vector2.One);
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        Vector2 size = new(view.Width, view.Height);
+        (low, high) = ((low + Vector2.One) / 2 * size, (high + Vector2.One) / 2 * size);
+        int left = (int)low.X, top = (int)low.Y;
+        return new Xna.Rectangle(view.X + left, view.Y + top, (int)MathF.Ceiling(high.X) - left, (int)MathF.Ceiling(high.Y) - top);
     }
 
     private void Upload(DrawList list, ReadOnlySpan<int> order)
@@ -342,7 +368,7 @@ internal sealed class Painter
         Piece piece = list.Pieces[list.Shapes[shape].Piece];
         if (piece.Material.Texture.OrNone is not { } picture) return;
         Texture2D onCard = picture.OnCard;
-        Device.ScissorRectangle = view;
+        Device.ScissorRectangle = shapeReaches[shape];
         Device.DepthStencilState = change;
         Device.BlendState = unseen;
         outline.CurrentTechnique.Passes[0].Apply();
