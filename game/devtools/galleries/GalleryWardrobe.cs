@@ -1,8 +1,8 @@
-/// <summary>Everything of one type on three kinds of princesses, from the front and from both sides. The script line <c>wear Top</c> chooses the type, <c>wear Top1</c> a single thing.</summary>
+/// <summary>Everything of one type on three kinds of princesses, from the front and from both sides. The script line <c>wear Top</c> chooses the type, <c>wear Top1</c> a single thing, and <c>wear Top1 sit run</c> what they do in it.</summary>
 public sealed class GalleryWardrobe : Component
 {
     private const float WIDTH = 15.6f, HEIGHT = 8.6f, FIGURE_WIDTH = 2.1f, FIGURE_HEIGHT = 4.1f;
-    private static readonly string[] kinds = ["princess/baroque", "princess/cloud", "princess/forest"], clips = ["idle", "walk", "walk"];
+    private static readonly string[] kinds = ["princess/baroque", "princess/cloud", "princess/forest"], walking = ["idle", "walk", "walk"];
 
     private readonly List<SceneObject> figures = [];
 
@@ -10,11 +10,11 @@ public sealed class GalleryWardrobe : Component
 
     public override void OnStarted()
     {
-        Script.Add("wear", line => Show(line[0]));
-        Show(nameof(ClothType.Top));
+        Script.Add("wear", line => Show(line[0], line.Count > 1 ? [.. Enumerable.Range(1, line.Count - 1).Select(word => line[word])] : walking));
+        Show(nameof(ClothType.Top), walking);
     }
 
-    private void Show(string wanted)
+    private void Show(string wanted, string[] clips)
     {
         foreach (SceneObject figure in figures) figure.DestroyNow();
         figures.Clear();
@@ -37,8 +37,8 @@ public sealed class GalleryWardrobe : Component
             Skin worn = data.FindSkin(kinds[look % kinds.Length])!.Copy(figure.Name);
             worn.Add(data.FindSkin(figure.Name)!);
             shown.Wear(worn);
-            Clip clip = data.FindClip(clips[i % clips.Length])!;
-            shown.Tracks.Set(clip.Track, clip, isLoop: true, isMirrored: i % clips.Length == 2);
+            Clip clip = data.FindClip(clips[i % clips.Length]) ?? throw new PlayFailed($"there is no clip '{clips[i % clips.Length]}'");
+            shown.Tracks.Set(clip.Track, clip, isLoop: true, isMirrored: clips == walking && i % clips.Length == 2);
         }
     }
 }

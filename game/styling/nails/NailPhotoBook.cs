@@ -1,4 +1,5 @@
 /// <summary>The book of photos that stands on the nail stand, opened over the room.</summary>
+[StepOrder(-550)] // the back key closes it before the room hears of it
 public sealed class NailPhotoBook : Component
 {
     private const float SCALE_TIME = 0.35f, ZOOM_TIME = 0.3f, ZOOMED = 1.85f, VOLUME = 2, CLOSING_PITCH = 0.7f;
@@ -46,6 +47,11 @@ public sealed class NailPhotoBook : Component
         bookTransform.LocalScale = Vector3.Zero;
         Tween.Scale(bookTransform, 1, SCALE_TIME).With(Ease.OutBack);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, VOLUME);
+    }
+
+    public override void OnFrame()
+    {
+        if (Touches.TakeBack()) HideBook();
     }
 
     private void Add(int number, PhotoData photo)

@@ -43,6 +43,24 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void The_back_key_closes_the_book_and_not_the_room()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Wait(1);
+        play.Do("use PhotoBook");
+        play.Step(2);
+        play.Tap("NailStand/PhotoBook");
+        play.Wait(1);
+        Assert.False(CameraMovement.Instance!.AllowMovement);
+        play.Do("back");
+        play.Wait(1);
+        Assert.Empty(SceneObject.FindAll<NailPhotoBook>());
+        Assert.True(CameraMovement.Instance!.AllowMovement);
+        play.Until("scene MainRoom", 1);
+    }
+
+    [Fact]
     public void A_damaged_photo_shows_what_is_left_of_it()
     {
         using GamePlay play = GamePlay.Start("Meadow");
