@@ -94,12 +94,11 @@ static class Toys
                 Glint("M280 44C220 14 130 20 76 86C34 140 26 210 50 286", 14, .95, 7, "#fffbe0"),
                 Crease("M236 384C170 376 110 322 100 250C92 180 130 104 250 66", 22, .5, 9), Dab(Oval(150, 392, 90, 26), "#e87f9a", .5, 12),
                 Gloss(Oval(60, 240, 14, 40), .6, 8, "#fff3b8"));
-            art.Line("M36 196Q47 206 58 195M78 188Q89 198 100 187", 4.4, "#8a3f2c");
-            art.Line("M60 222Q70 232 80 221", 4, "#8a3f2c");
             art.Dab(Oval(40, 214, 10, 7), "#ff8a6a", .55, 2.5);
             art.Dab(Oval(98, 206, 9, 7), "#ff8a6a", .55, 2.5);
             foreach ((int x, int y, int size) in new[] { (120, 60, 9), (74, 290, 8), (132, 350, 10), (190, 34, 6), (60, 126, 6) })
                 art.Flat(Star(x, y, size), "#fff3c0", 2, "#e2913a");
+            using (art.Group("face", pivot: (68, 208))) Face("#8a3f2c");
         }
 
         using (art.Group("swing", pivot: (280, 62)))
@@ -129,6 +128,32 @@ static class Toys
         using (art.Group("cloud")) Cloud();
         art.Mark("at-seat-1", 280, 288);
         return art;
+
+        // asleep, with one eye open, and awake
+        void Face(Color line)
+        {
+            using (art.Group("eyes-closed")) art.Line("M36 196Q47 206 58 195M78 188Q89 198 100 187", 4.4, line);
+            using (art.Group("eyes-peeking", hidden: true))
+            {
+                art.Line("M36 196Q47 206 58 195", 4.4, line);
+                Eye(89, 188);
+            }
+            using (art.Group("eyes", pivot: (68, 192), hidden: true))
+            {
+                Eye(47, 195);
+                Eye(89, 188);
+            }
+            using (art.Group("mouth")) art.Line("M60 222Q70 232 80 221", 4, line);
+            using (art.Group("mouth-open", hidden: true))
+                art.Form("M57 221Q70 225 84 218Q84 238 71 239Q59 239 57 221Z", "#a8305c", 2.6, line, Dab(Oval(71, 237, 8, 5), "#ff8fa8"));
+
+            void Eye(int x, int y)
+            {
+                art.Form(Oval(x, y, 9, 11), "#fffaf0", 2.4, line);
+                art.Dab(Oval(x + 1.5, y + 1.5, 6.4, 8), "#5a2f4a");
+                art.Dab(Oval(x - 1, y - 2, 2.6, 3), White);
+            }
+        }
 
         void Blossom(double x, double y, Color color)
         {

@@ -45,10 +45,17 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         Loop(catAnimationsData.Vfx);
         (House, sleepStartTime, sleepEndTime) = (house, saveState.SleepStartTime, saveState.SleepEndTime);
         SelectRandomDirection();
+        RoomBase room = RoomBase.Instance;
+        float x = Math.Clamp(saveState.x, -room.RoomWidthLeft, room.RoomWidthRight);
+        if (house.IsAlive && SavedDataHelper.TryGetUnfixedDateTime(sleepEndTime, out DateTime end) && PlayerClock.Now < end)
+        {
+            Position = new Vector3(x, saveState.y, saveState.z);
+            SetSleepingState(house, (float)(end - PlayerClock.Now).TotalSeconds);
+            return;
+        }
         float y = Math.Clamp(saveState.y, LOWEST_START, 0);
-        Position = new Vector3(saveState.x, y, RoomBase.GetZFromY(y));
-        if (house.IsAlive && SavedDataHelper.TryGetUnfixedDateTime(sleepEndTime, out DateTime end) && PlayerClock.Now < end) SetSleepingState(house, (float)(end - PlayerClock.Now).TotalSeconds);
-        else SetState(CreatureState.Waiting);
+        Position = new Vector3(x, y, RoomBase.GetZFromY(y));
+        SetState(CreatureState.Waiting);
     }
 
     // ---- states
@@ -118,10 +125,11 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     /// <summary>The player has brought them together.</summary>
     public override bool TryBeginPrincessInteraction(PrincessBehaviour princess, bool isHerIdea) => TryBeginPlay(princess, forced: true);
 
+    /// <summary>It plays with one at a time.</summary>
     /// <param name="forced">Even if it has had enough for now.</param>
     public bool TryBeginPlay(PrincessBehaviour princess, bool forced)
     {
-        if (interactionCooldown > 0 && !forced || !CanInteract || !princess.CanInteract) return false;
+        if (interactionCooldown > 0 && !forced || State == CreatureState.Petting || !CanInteract || !princess.CanInteract) return false;
         Vector3 way = princess.Position - Position;
         float angle = way == default ? 0 : MathF.Acos(Math.Clamp(way.X / way.Length(), -1, 1)) * 180 / MathF.PI;
         if (minCommunicateAngle <= angle && angle <= maxCommunicateAngle)

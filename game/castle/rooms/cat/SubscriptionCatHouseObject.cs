@@ -1,7 +1,7 @@
 /// <summary>The cat's house. Dropped here, it jumps to one of its places, sleeps or plays, and comes out by itself.</summary>
 public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
 {
-    private const float JUMP_HEIGHT = 1.7f, JUMP_SPEED = 1.3f, FRONT = -4, BACK = 1.5f, NAP = 20;
+    private const float JUMP_HEIGHT = 1.7f, JUMP_SPEED = 1.3f, FRONT = -4, BACK = 1.5f, NAP = 20, SETTLING = 0.1f;
 
     public List<CatPosition> catPositions = [];
     /// <summary>Swells a little at a finger.</summary>
@@ -32,7 +32,7 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
     {
         if (cat.IsAlive) return false;
         cat = newCat;
-        visit = StartRoutine(Visit(newCat, asleepFor));
+        visit = StartRoutine(Visit(newCat, MathF.Min(asleepFor, NAP))); // the clock may have been turned back since
         return true;
     }
 
@@ -52,15 +52,21 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
         return catPositions[lastPosIndex = place];
     }
 
+    /// <summary>Where it fell asleep before the room was left.</summary>
+    private CatPosition FindBed(Vector3 sleeper) =>
+        catPositions.Where(static place => place.AnimationSequence is CatHouseAnimationSequences.TopPlatform or CatHouseAnimationSequences.InHouse)
+            .MinBy(place => Vector3.DistanceSquared(place.Place.WorldPosition, sleeper))!;
+
     private IEnumerator<Wait> Visit(KMCCatBehaviour guest, float asleepFor)
     {
-        CatPosition place = asleepFor > 0 ? catPositions.Find(static one => one.AnimationSequence == CatHouseAnimationSequences.InHouse)! : GetRandomPosition();
+        if (asleepFor > 0) yield return Wait.Seconds(SETTLING); // the house has only just been put up
+        CatPosition place = asleepFor > 0 ? FindBed(guest.Position) : GetRandomPosition();
         float side = guest.CurrentDirection == Direction.Left ? 1 : -1, z = Math.Clamp(guest.Position.Z, FRONT, BACK);
         Vector3 begin = new(guest.Position.X, RoomBase.GetYFromZ(z), z), there = place.CatScaleInHouse * new Vector3(side, 1, 1), home = new(side, 1, 1);
         if (asleepFor > 0)
         {
             (guest.Position, guest.Transform.LocalScale) = (place.Place.WorldPosition, there);
-            yield return Wait.For(Sleep(guest, guest.KMCCatAnimationsData.SleepAnimations[0].Sleep, asleepFor));
+            yield return Wait.For(Sleep(guest, place.AnimationSequence, asleepFor - SETTLING));
         }
         else
         {
@@ -104,18 +110,15 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
         KMCCatAnimationsData all = guest.KMCCatAnimationsData;
         if (sequence == CatHouseAnimationSequences.InHouse)
         {
-            yield return Wait.For(Sleep(guest, all.SleepAnimations[0].Sleep, NAP));
+            yield return Wait.For(Sleep(guest, sequence, NAP));
             yield break;
         }
         yield return Wait.For(guest.PlayAnimation(all.Land, loop: false));
         if (sequence == CatHouseAnimationSequences.TopPlatform)
         {
-            SleepAnimationsStruct nap = all.SleepAnimations[1];
             guest.Say(KMCCatSounds.StandToSleep2);
-            yield return Wait.For(guest.PlayAnimation(nap.StandToSleep, loop: false));
-            yield return Wait.For(Sleep(guest, nap.Sleep, NAP));
-            guest.Say(KMCCatSounds.SleepToStand2);
-            yield return Wait.For(guest.PlayAnimation(nap.SleepToStand, loop: false));
+            yield return Wait.For(guest.PlayAnimation(all.SleepAnimations[1].StandToSleep, loop: false));
+            yield return Wait.For(Sleep(guest, sequence, NAP));
             yield break;
         }
         guest.Say(KMCCatSounds.HouseInteraction);
@@ -126,13 +129,18 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
         yield return Wait.For(guest.PlayAnimation(all.Idles[idle], loop: false));
     }
 
-    private IEnumerator<Wait> Sleep(KMCCatBehaviour guest, SpineAni sleep, float seconds)
+    private IEnumerator<Wait> Sleep(KMCCatBehaviour guest, CatHouseAnimationSequences sequence, float seconds)
     {
+        bool isOnTop = sequence == CatHouseAnimationSequences.TopPlatform;
+        SleepAnimationsStruct nap = guest.KMCCatAnimationsData.SleepAnimations[isOnTop ? 1 : 0];
         guest.RememberSleep(seconds);
         purr = guest.Say(KMCCatSounds.SleepingLoop);
-        guest.Loop(sleep);
+        guest.Loop(nap.Sleep);
         yield return Wait.Seconds(seconds);
         SoundController.Instance.OrNone?.StopAudioSource(purr);
         guest.RememberSleep(0);
+        if (!isOnTop) yield break;
+        guest.Say(KMCCatSounds.SleepToStand2);
+        yield return Wait.For(guest.PlayAnimation(nap.SleepToStand, loop: false));
     }
 }

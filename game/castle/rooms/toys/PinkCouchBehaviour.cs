@@ -8,6 +8,8 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
 
     public SkeletonRenderer figure = null!, slime = null!, cauldron = null!;
     public ClipReference sit = null!, slimeHidden = null!, slimeAppear = null!, slimeIdle = null!, slimePoof = null!, cauldronIdle = null!, cauldronBunny = null!, cauldronSlime = null!;
+    /// <summary>What rises from the cauldron as it brews.</summary>
+    public ParticleParentController bunnyCauldronParticles = null!, slimeCauldronParticles = null!;
 
     private readonly ShuffledTurns effects = new();
 
@@ -30,8 +32,8 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
     private IEnumerator<Wait> PlayBunnyEffect()
     {
         cauldron.Tracks.Loop(cauldronBunny);
-        PlayedSound? bubbles = Show.Loop(MainRoomToysSounds.PinkCouch_CauldronBubbleBunny);
-        yield return Wait.Seconds(0.75f);
+        bunnyCauldronParticles.PlayParticles(PrincessCount switch { 1 => 5.5f, 2 => 7, _ => 9 });
+        yield return Wait.Seconds(PrincessCount == 1 ? 1 : 0.75f);
         if (PrincessCount == 1)
         {
             yield return Wait.For(WearEars(0, "left", 0, MainRoomToysSounds.PinkCouch_BunnyEarsLeftAppear, MainRoomToysSounds.PinkCouch_BunnyEarsLeftIdle,
@@ -51,7 +53,6 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
             yield return Wait.Seconds(6);
         }
         cauldron.Tracks.Loop(cauldronIdle);
-        Show.Stop(bubbles);
         Loop(0, Moves.Happy);
         Show.Play(PrincessSounds.AnimalLaugh);
         yield return Wait.Seconds(0.8f);
@@ -74,7 +75,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
     private IEnumerator<Wait> PlaySlimeEffect()
     {
         cauldron.Tracks.Loop(cauldronSlime);
-        PlayedSound? bubbles = Show.Loop(MainRoomToysSounds.PinkCouch_CauldronBubbleSlime);
+        slimeCauldronParticles.PlayParticles(5);
         yield return Wait.Seconds(0.75f);
         slime.Tracks.Play(slimeAppear);
         slime.Tracks.ThenLoop(slimeIdle);
@@ -91,7 +92,6 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         slime.Tracks.ThenLoop(slimeHidden);
         Show.Play(MainRoomToysSounds.PinkCouch_CauldronSlimePop);
         cauldron.Tracks.Loop(cauldronIdle);
-        Show.Stop(bubbles);
         Loop(1, Moves.Happy);
         Loop(2, Moves.Happy2);
         if (PrincessCount > 1) Show.Play(PrincessSounds.AnimalHappy, 0.2f);
@@ -107,5 +107,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         figure.Tracks.Loop(sit.Clip.Track, null);
         slime.Tracks.Loop(slimeHidden);
         cauldron.Tracks.Loop(cauldronIdle);
+        bunnyCauldronParticles.StopParticles();
+        slimeCauldronParticles.StopParticles();
     }
 }

@@ -50,16 +50,44 @@ public sealed class CatTests
             static (one, other) => ReferenceEquals(one.Item1, other.Item1) && one.Item2 == other.Item2 && MathF.Abs(one.Item3 - other.Item3) < 0.1f));
     }
 
+    [Theory]
+    [InlineData(CatHouseAnimationSequences.TopPlatform)]
+    [InlineData(CatHouseAnimationSequences.InHouse)]
+    public void Whoever_closes_the_game_while_it_sleeps_finds_it_asleep_in_the_same_place(CatHouseAnimationSequences bed)
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        Vector3 place;
+        string? end;
+        using (GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data))
+        {
+            SubscriptionCatHouseObject house = play.Find<SubscriptionCatHouseObject>();
+            house.catPositions.RemoveAll(one => one.AnimationSequence != bed);
+            cat.SetSleepingState(house);
+            for (int i = 0; i < 600 && cat.SaveState.SleepEndTime is null; i++) play.Step();
+            play.Wait(5);
+            (place, end) = (cat.Position, cat.SaveState.SleepEndTime?[..21]);
+            Assert.NotNull(end);
+        }
+        using (GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data))
+        {
+            Assert.Equal((CreatureState.Sleeping, end), (cat.State, cat.SaveState.SleepEndTime?[..21]));
+            Assert.Equal(0, Vector3.Distance(place, cat.Position), 0.05f);
+            play.Until("Cat.KMCCatBehaviour.State == Walking", within: 25);
+            Assert.Equal(RoomBase.GetYFromZ(cat.Position.Z), cat.Position.Y, 0.1f);
+        }
+    }
+
     [Fact]
     public void A_princess_dropped_on_it_plays_with_it_and_no_play_comes_three_times()
     {
-        using GamePlay play = Start(out KMCCatBehaviour cat);
-        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 2);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque"), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         for (int i = 0; i < 6; i++)
         {
             princess.SetState(CreatureState.Waiting);
             Assert.True(cat.TryBeginPlay(princess, forced: true));
             Assert.Equal(CreatureState.Petting, princess.State);
+            Assert.False(cat.TryBeginPlay(other, forced: true));
             play.Until("Cat.KMCCatBehaviour.State == Walking", within: 12);
             Assert.True(princess.IsIdling && !princess.rigidBody.isKinematic);
             Assert.False(cat.TryBeginPlay(princess, forced: false)); // it has had enough for now
@@ -68,6 +96,7 @@ public sealed class CatTests
 
     [Theory]
     [InlineData("{\"x\":3.5,\"y\":-5,\"z\":0,\"SleepStartTime\":null,\"SleepEndTime\":null}", 3.5f, -2f)]
+    [InlineData("{\"x\":1e30,\"y\":-1,\"z\":0}", 60f, -1f)]
     [InlineData("{\"x\":", 0f, 0f)]
     public void It_is_found_where_it_was(string saved, float x, float y)
     {

@@ -231,7 +231,7 @@ public sealed class ToyTests
         Assert.NotEmpty(guests);
 
         foreach (ToyBase seat in seats) seat.TryForceRemove();
-        play.Wait(0.1f);
+        play.Wait(0.4f); // what bubbles fades away
         Assert.Equal(atRest, Look());
         Assert.All(guests, static guest => Assert.Equal((false, Vector3.One, 0, true), (guest.State == CreatureState.InToy, guest.Transform.LocalScale, guest.sortingGroup.sortingOrder, guest.sphereCollider.Enabled)));
 
