@@ -6,7 +6,12 @@ public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType,
 
     public override void SelectedItemsUpdated() => PlayerDataManager.Instance.SetPrincessClothing(Princess, SelectedItems, _save: false);
     public override void SaveSkinData() => PlayerDataManager.Instance.SetPrincessClothing(Princess, SelectedItems, _save: true);
-    protected override Dictionary<ClothType, string> LoadData() => new(PlayerDataManager.Instance.GetPrincessClothing(Princess));
+
+    protected override Dictionary<ClothType, string> LoadData()
+    {
+        _ = AttachmentsData.ClothAttachments; // read at the first tap, they would stop her for more than a frame
+        return new(PlayerDataManager.Instance.GetPrincessClothing(Princess));
+    }
 
     /// <summary>In each place of the new type, one worn thing has to go.</summary>
     protected override void OnProcessAddNewAndRemoveOldItem(ClothType newType, Dictionary<ClothType, string> displaced)
