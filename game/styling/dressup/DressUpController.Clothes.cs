@@ -54,7 +54,8 @@ public sealed partial class DressUpController
         btnRemoveAllClothes.ToggleAnimated(true);
     }
 
-    private void PutOn(ClothData data)
+    /// <param name="isCounted">The statistics hear of it.</param>
+    private void PutOn(ClothData data, bool isCounted = true)
     {
         if (princessClothesManager.GetCheckIfValueWasRegistered(ClothType.Outfit))
         {
@@ -70,7 +71,7 @@ public sealed partial class DressUpController
             // Pyjamas are their pieces; anything else that comes apart is also one thing.
             if (data.Type is not (ClothType.NightWear or ClothType.NightWearDress)) princessClothesManager.RegisterAnEmptyItem(data);
         }
-        CountAsWorn(data);
+        if (isCounted) CountAsWorn(data);
     }
 
     private void ChangeCloth(ClothData item, ClothData whole)

@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 /// <summary>A princess on a stage, and everything that she can wear. Each tap changes her at once; at home she keeps it on.</summary>
 public sealed partial class DressUpController : Component
 {
@@ -24,6 +26,8 @@ public sealed partial class DressUpController : Component
     public WatchAdPopup getCoinsPopup = null!;
     public DefaultClothesDisplay defaultClothesDisplay = null!;
     public RewardsData rewards = null!;
+    /// <summary>For testers. There may be none.</summary>
+    public Button? cheatButton;
 
     private bool isShowingAd, isLeaving;
 
@@ -45,6 +49,10 @@ public sealed partial class DressUpController : Component
         btnHome.Clicked.Add(OnHomeClick);
         btnRemoveAllClothes.Clicked.Add(OnRemoveAllClothesClick);
         Transition.OnLeavingByBackKey.Add(Save);
+        if (cheatButton.IsAlive) cheatButton.Clicked.Add(CheatPutOnRandomClothes);
+        DebugConsole.OnShow += TrySetCheatButtonVisibility;
+        DebugConsole.OnHide += TrySetCheatButtonVisibility;
+        TrySetCheatButtonVisibility();
     }
 
     public override void OnDisabled()
@@ -53,6 +61,9 @@ public sealed partial class DressUpController : Component
         btnHome.Clicked.Remove(OnHomeClick);
         btnRemoveAllClothes.Clicked.Remove(OnRemoveAllClothesClick);
         Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
+        if (cheatButton.IsAlive) cheatButton.Clicked.Remove(CheatPutOnRandomClothes);
+        DebugConsole.OnShow -= TrySetCheatButtonVisibility;
+        DebugConsole.OnHide -= TrySetCheatButtonVisibility;
     }
 
     public override void OnStarted() => StartRoutine(Start());
