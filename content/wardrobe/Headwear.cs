@@ -20,7 +20,7 @@ static class Headwear
         Ears("kitty", (s, at) => Blob(Corner(s * 40, 14), (s * 50, -28), Corner(s * 78, -62), (s * 96, -16), Corner(s * 92, 32)),
             (s, at) => Blob(Corner(s * 56, 8), (s * 62, -18), Corner(s * 76, -38), (s * 84, -8), Corner(s * 82, 20))),
         Ears("bear", (s, at) => Oval(s * 70, -18, 29), (s, at) => Oval(s * 70, -14, 15)), BunnyEars(), Antlers(), Pompoms(), DaisyChain(), ButterflyClips(),
-        Bandana(), HeartBand(), Royal(), Pearls(), ButterflyTiara(), Sweets(), Stars(), Ribbons(), Rainbow(), FlowerCrown(),
+        Bandana(), MakeUpBand(), HeartBand(), Royal(), Pearls(), ButterflyTiara(), Sweets(), Stars(), Ribbons(), Rainbow(), FlowerCrown(),
     ];
 
     /// <summary>The brim of a hat behind her head.</summary>
@@ -278,6 +278,19 @@ static class Headwear
             Line(Curve((s * 36, -8), (s * 42, -36), (s * 54, -56)), 6, Trim.Line), Line(Curve((s * 36, -8), (s * 42, -36), (s * 54, -56)), 3, WHITE),
             Form(Heart(s * 56, -76, 25, s * 14), Main, 4, Dab(Heart(s * 55, -78, 16, s * 14), Main.Light, .6)), Glint(s * 56 - 11, -88, 6, 4, -30),
         ]),
+    };
+
+    /// <summary>Soft towelling that keeps her hair out of her face.</summary>
+    private static Part MakeUpBand() => new("any/crown/make-up-band")
+    {
+        Form("M-123 78C-118 -50 118 -50 123 78C92 6 -92 6 -123 78Z", Main, 4,
+            [
+                Tint(Between(0, -20, 0, 34, (0, Main.Light), (.5, Main.Veil(0)), (1, Main.Shade.Veil(.7)))),
+                .. from i in Enumerable.Range(0, 15)
+                let x = (i - 7) / 7.6
+                select Dab(Oval(x * 104, (i % 2 == 1 ? -8 : 10) + 46 * x * x, 3.6, 3.6), Main.Light),
+            ]),
+        Bow(0, -16, 40, Trim, hasEnds: false), Form(Oval(0, -16, 12, 14), Trim, 3, Dab(Oval(-2, -20, 6, 5), Trim.Light, .8)),
     };
 
     /// <summary>Gold arches over red velvet.</summary>

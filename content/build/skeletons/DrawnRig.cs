@@ -53,8 +53,8 @@ sealed record KindSheet(Dictionary<string, string> Defaults, Dictionary<string, 
     }
 }
 
-/// <summary>Something to put on: <c>wardrobe.json</c>. Its colours are its own, whoever wears it.</summary>
-sealed record Item(string Name, string Type, string Icon, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null, int Price = 0);
+/// <summary>Something to put on: <c>wardrobe.json</c>. Its colours are its own, whoever wears it. Without an icon it is in no list.</summary>
+sealed record Item(string Name, string Type, string? Icon = null, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null, int Price = 0);
 
 /// <param name="Slots">Which entries of a look an item of a type takes.</param>
 /// <param name="Bare">What they show when nothing is worn.</param>

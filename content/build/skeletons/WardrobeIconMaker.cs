@@ -22,7 +22,7 @@ sealed partial class WardrobeIconMaker : IContentMaker
         Wardrobe wardrobe = Json.Read<Wardrobe>(tree, WARDROBE);
         KindSheet kinds = Json.Read<KindSheet>(tree, KINDS);
         string[] inputs = [WARDROBE, KINDS, .. tree.WithEnding(".cs").Where(static path => path.StartsWith("wardrobe/", StringComparison.Ordinal) || path.StartsWith("princesses/drawings/", StringComparison.Ordinal) || path.StartsWith("shared/kit/", StringComparison.Ordinal))];
-        foreach (IGrouping<string, Item> type in wardrobe.Items.GroupBy(static item => item.Type))
+        foreach (IGrouping<string, Item> type in wardrobe.Items.Where(static item => item.Icon is not null).GroupBy(static item => item.Type))
             yield return new BuildStep($"wardrobe/icons/{type.Key}{SpritePage.ENDING}", inputs, () => PageMaker.Write([.. type.AsParallel().AsOrdered().Select(item => Paint(item, wardrobe, kinds))]));
     }
 
@@ -30,10 +30,10 @@ sealed partial class WardrobeIconMaker : IContentMaker
     {
         Kind? kind = item.Kind is { } name ? kinds[name] : null;
         Palette colors = new(kinds.Defaults, kind?.Colors ?? item.Colors ?? [], item.Skin is { } skin ? kinds.Skins[skin] : []);
-        if (!Parts.All.TryGetValue(item.Icon, out string? drawing))
+        if (!Parts.All.TryGetValue(item.Icon!, out string? drawing))
         {
             Dictionary<string, string> look = kind?.Look ?? item.Parts ?? [];
-            drawing = ItemPicture.Compose(item.Icon, wardrobe.Slots[item.Type].Where(look.ContainsKey).ToDictionary(static entry => entry, entry => look[entry])).Svg;
+            drawing = ItemPicture.Compose(item.Icon!, wardrobe.Slots[item.Type].Where(look.ContainsKey).ToDictionary(static entry => entry, entry => look[entry])).Svg;
         }
         SvgPicture picture = new(ColorName().Replace(drawing, match => colors[match.Groups[1].Value]));
         return Piece.Paint($"wardrobe/icons/{item.Name}", picture, LONGEST / MathF.Max(picture.Width, picture.Height), isCut: true);

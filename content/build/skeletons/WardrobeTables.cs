@@ -22,7 +22,7 @@ internal static class WardrobeTables
         Sheet sheet;
         try { sheet = JsonSerializer.Deserialize<Sheet>(File.ReadAllText(file), Json.Options)!; }
         catch (JsonException) { return []; } // the maker of the skins names it
-        return [.. sheet.Items.Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. AvatarCostumes(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order)), Places(sheet)];
+        return [.. sheet.Items.Where(static item => item.Icon is not null).Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. AvatarCostumes(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order)), Places(sheet)];
     }
 
     private static KeyValuePair<string, string> Thing(Sheet sheet, Item item, int order)

@@ -92,11 +92,11 @@ public sealed class PrincessSkinsManager
     /// <summary>Takes off whatever covers these places, for all who show her: there she shows herself again.</summary>
     public void GiveBodyBack(PrincessType princess, Skin places)
     {
-        if (!princessCustomizationSkinsCache.TryGetValue(princess, out Skin? skin)) return;
         Skin? body = SkeletonData.FindSkin(GetSkinName(princess));
-        for (int i = 0; i < places.Count; i++)
-            if (body?.Get(places[i].Slot, places[i].Name) is { } own) skin.Set(places[i].Slot, places[i].Name, own);
-            else skin.Remove(places[i].Slot, places[i].Name);
+        foreach (Skin? skin in (ReadOnlySpan<Skin?>)[princessCustomizationSkinsCache.GetValueOrDefault(princess), customSkins.GetValueOrDefault(princess)])
+            for (int i = 0; skin is not null && i < places.Count; i++)
+                if (body?.Get(places[i].Slot, places[i].Name) is { } own) skin.Set(places[i].Slot, places[i].Name, own);
+                else skin.Remove(places[i].Slot, places[i].Name);
     }
 
     /// <summary>Gives her whole body back, and colours the avatar anew. Items are put on again afterwards.</summary>
@@ -142,6 +142,17 @@ public sealed class PrincessSkinsManager
         if (!customSkins.TryGetValue(princess, out Skin? skin)) return false;
         skin.Add(attachmentsSkin);
         return true;
+    }
+
+    /// <summary>For the make-up mirror: her own outfit, whatever she has on elsewhere, nothing before her face, and a band in her hair.</summary>
+    public void SetMakeUpCustomizationSkin(PrincessType princess, SkeletonRenderer skeleton, string headbandSkin)
+    {
+        RemoveCustomSkinFromCache(princess);
+        Skin skin = CreateAndPreLoadCustomSkin(princess, "makeUpSkin");
+        if (princess == PrincessType.avatar) AvatarSkinsManager.Instance.AddFace(skin);
+        if (ClothSkinsManager.Instance.ItemTemplatesCache[ClothType.Glasses] is { } glasses) skin.Remove(glasses);
+        if (SkeletonData.FindSkin(headbandSkin) is { } headband) skin.Add(headband);
+        skeleton.Wear(skin);
     }
 
     public void RemoveCustomSkinFromCache(PrincessType princess) => customSkins.Remove(princess);

@@ -13,6 +13,8 @@ public sealed partial class MakeUpController : Component
 
     public PrincessType defaultDressUpSkin = PrincessType.baroque;
     public SkeletonRenderer princessSkeleton = null!;
+    /// <summary>Keeps her hair out of her face.</summary>
+    public string headbandSkin = "";
     public PrincessMakeUpsManager princessMakeUpsManager = null!;
     public RewardsData rewards = null!;
     public ParticleSystem makeupRemoveParticle = null!, finishParticle = null!;
@@ -60,6 +62,7 @@ public sealed partial class MakeUpController : Component
         makeupPanelController.OnItemClick -= OnToolClickEvent;
         brush.Painted -= OnPainted;
         Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
+        PrincessSkinsManager.Instance.RemoveCustomSkinFromCache(CurrentPrincess);
     }
 
     public override void OnStarted() => StartRoutine(Start());
@@ -77,7 +80,7 @@ public sealed partial class MakeUpController : Component
         while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
 
         PrincessLooks.Show(CurrentPrincess, princessSkeleton);
-        ClothSkinsManager.Instance.RemoveAndGetSlotItems(CurrentPrincess, ClothType.Glasses, ignoreCache: true); // they would hide her eyes
+        PrincessSkinsManager.Instance.SetMakeUpCustomizationSkin(CurrentPrincess, princessSkeleton, headbandSkin);
         princessMakeUpsManager.LoadItemsData(CurrentPrincess);
         animationController.PlayIdleAnimation();
         makeupPanelController.Init();
@@ -155,7 +158,7 @@ public sealed partial class MakeUpController : Component
         makeupPanelController.ShowMakeupSelectionPanel(false);
         ToggleButton(homeButton, false);
         ToggleButton(cancelButton, true);
-        ToggleButton(cleanButton, false);
+        ToggleButton(cleanButton, true);
         makeUpCamera.CameraZoom(true);
         CountUse(activeTool, 1);
         watching = StartRoutine(UpdateActivePaintingAreas());
@@ -181,11 +184,8 @@ public sealed partial class MakeUpController : Component
             yield return Wait.Seconds(UPDATE_AREAS_INVOKE_TIME);
             MakeUpPaintArea area = brush.Area!;
             bool isComplete = area.CheckIfAreaIsCompleted();
-            if (area.IsDrawn && cancelButton.Object.Active && cancelButton.Interactable)
-            {
-                ToggleButton(cancelButton, false);
-                ToggleButton(cleanButton, true);
-            }
+            // What fades in covers the earlier make-up only bit by bit: the way back to that stays open.
+            if (area.Mode != MakeUpApplyMode.FadeIn && area.IsDrawn && cancelButton.Interactable) ToggleButton(cancelButton, false);
             hintShowTimer += UPDATE_AREAS_INVOKE_TIME;
             if (!isComplete)
             {
@@ -259,7 +259,7 @@ public sealed partial class MakeUpController : Component
     {
         if (MakeUpState == MakeUpStates.RemovingMakeUp) return;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
-        bool isAll = MakeUpState == MakeUpStates.Idle;
+        bool isAll = MakeUpState == MakeUpStates.Idle, isSeen = isAll || princessMakeUpsManager.MakeUpAreas[activeTool!.Type].Any(static area => area.IsDrawn);
         if (isAll)
         {
             timesRemovedMakeUpFully++;
@@ -274,16 +274,21 @@ public sealed partial class MakeUpController : Component
         }
         MakeUpState = MakeUpStates.RemovingMakeUp;
         ToggleButton(homeButton, false);
+        ToggleButton(cancelButton, false);
         ToggleButton(cleanButton, false);
-        StartRoutine(WaitAndRemoveMakeup(isAll));
+        StartRoutine(WaitAndRemoveMakeup(isAll, isSeen));
     }
 
-    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll)
+    /// <param name="isSeen">Something was painted: it goes with a sound and sparks.</param>
+    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll, bool isSeen)
     {
         float length = animationController.PlayWipeAnimation(useFadeAnim: isAll);
-        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
-        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
-        makeupRemoveParticle.Play();
+        if (isSeen)
+        {
+            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
+            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
+            makeupRemoveParticle.Play();
+        }
         yield return Wait.Seconds(length * WIPED_AT);
         if (!isAll) princessMakeUpsManager.WipeOff(activeTool!.Type);
         else

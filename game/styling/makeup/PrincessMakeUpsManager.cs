@@ -35,6 +35,7 @@ public sealed class PrincessMakeUpsManager : PrincessItemsManagerBase<MakeUpType
         Skin whole = PrincessSkinsManager.Instance.SkeletonData.FindSkin("items/" + tool.Name)!, painted = new(tool.Name);
         foreach (MakeUpPaintArea area in MakeUpAreas[tool.Type]) area.Bind(whole, painted);
         PrincessSkinsManager.Instance.SetAttachmentsToCustomizationSkin(Princess, painted);
+        PrincessSkinsManager.Instance.TrySetAttachmentsToCustomSkin(Princess, painted);
     }
 
     /// <summary>She wears it wholly.</summary>

@@ -139,6 +139,31 @@ public sealed class MakeUpTests
         Assert.Equal([0.35f, 0.5667f, 0.7333f, 0.9f, 1], alphas);
     }
 
+    [Fact]
+    public void At_the_mirror_a_band_holds_her_hair_while_her_clothes_wait_for_her()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.rose, new() { [ClothType.Dresses] = "Dresses1", [ClothType.Hat] = "Hat1" }, _save: true);
+        Enter(play, PrincessType.rose);
+        MakeUpController mirror = play.Find<MakeUpController>();
+        Assert.Equal((true, false, false), (IsSeen("MakeUpBand"), IsSeen("Hat1"), IsSeen("Dresses1")));
+        Take(play, MakeUpType.Lips, "Lips_1");
+        mirror.brush.Area!.Swipe();
+        play.Wait(1.2f);
+        Assert.True(mirror.cancelButton.Object.Active);
+        mirror.cleanButton.Click();
+        play.Wait(6);
+        Assert.False(IsSeen("Lips_1"));
+        GoHome(play);
+        Assert.All((string[])["Hat1", "Dresses1"], item => Assert.True(DressUpTests.Shows(PrincessType.rose, item)));
+
+        bool IsSeen(string item)
+        {
+            Skin shown = mirror.princessSkeleton.Skeleton.Skin!, own = Skins.SkeletonData.FindSkin("items/" + item)!;
+            return Enumerable.Range(0, own.Count).All(i => shown.Get(own[i].Slot, own[i].Name) == own[i].Attachment);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

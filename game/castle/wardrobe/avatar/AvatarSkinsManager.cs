@@ -17,6 +17,13 @@ public sealed class AvatarSkinsManager : ItemSkinsManagerBase<AvatarCustomizatio
     public SkinColorType SavedColor => GetPrincessItemsData(PrincessType.avatar).TryGetValue(AvatarCustomizationItemType.Skin, out string? name)
         && CacheManager.TryLoadSkinItemDataByName(name) is { } skin ? skin.Skin : SkinColorType.Medium2;
 
+    /// <summary>Lays what she is made of over a skin of hers, but no costume.</summary>
+    public void AddFace(Skin skin)
+    {
+        foreach ((AvatarCustomizationItemType type, string name) in GetPrincessItemsData(PrincessType.avatar))
+            if (type is not (AvatarCustomizationItemType.Skin or AvatarCustomizationItemType.Costumes)) CacheManager.AddClothToCustomSkin(skin, name);
+    }
+
     /// <summary>Face and hair over her body, which was put back or coloured anew.</summary>
     public void RefreshCustomizationSkin(IReadOnlyDictionary<AvatarCustomizationItemType, string> items) => CacheManager.TryInitPrincessItemSkins(PrincessType.avatar, items);
 }
