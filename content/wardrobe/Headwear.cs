@@ -20,7 +20,7 @@ static class Headwear
         Ears("kitty", (s, at) => Blob(Corner(s * 40, 14), (s * 50, -28), Corner(s * 78, -62), (s * 96, -16), Corner(s * 92, 32)),
             (s, at) => Blob(Corner(s * 56, 8), (s * 62, -18), Corner(s * 76, -38), (s * 84, -8), Corner(s * 82, 20))),
         Ears("bear", (s, at) => Oval(s * 70, -18, 29), (s, at) => Oval(s * 70, -14, 15)), BunnyEars(), Antlers(), Pompoms(), DaisyChain(), ButterflyClips(),
-        Bandana(), MakeUpBand(), HeartBand(), Royal(), Pearls(), ButterflyTiara(), Sweets(), Stars(), Ribbons(), Rainbow(), FlowerCrown(),
+        Bandana(), .. MakeUpBand(), HeartBand(), Royal(), Pearls(), ButterflyTiara(), Sweets(), Stars(), Ribbons(), Rainbow(), FlowerCrown(),
     ];
 
     /// <summary>The brim of a hat behind her head.</summary>
@@ -280,18 +280,28 @@ static class Headwear
         ]),
     };
 
-    /// <summary>Soft towelling that keeps her hair out of her face.</summary>
-    private static Part MakeUpBand() => new("any/crown/make-up-band")
+    /// <summary>Soft towelling that keeps her hair out of her face, however high it towers.</summary>
+    private static IEnumerable<Part> MakeUpBand()
     {
-        Form("M-123 78C-118 -50 118 -50 123 78C92 6 -92 6 -123 78Z", Main, 4,
-            [
-                Tint(Between(0, -20, 0, 34, (0, Main.Light), (.5, Main.Veil(0)), (1, Main.Shade.Veil(.7)))),
-                .. from i in Enumerable.Range(0, 15)
-                let x = (i - 7) / 7.6
-                select Dab(Oval(x * 104, (i % 2 == 1 ? -8 : 10) + 46 * x * x, 3.6, 3.6), Main.Light),
-            ]),
-        Bow(0, -16, 40, Trim, hasEnds: false), Form(Oval(0, -16, 12, 14), Trim, 3, Dab(Oval(-2, -20, 6, 5), Trim.Light, .8)),
-    };
+        Stroke shade = Tint(Between(0, -610, 0, -556, (0, Main.Light), (.5, Main.Veil(0)), (1, Main.Shade.Veil(.7))));
+        Stroke[] dots = [.. Enumerable.Range(0, 15).Select(Loop)];
+        yield return new("front/crown/make-up-band")
+        {
+            Form("M-123 -512C-118 -640 118 -640 123 -512C92 -584 -92 -584 -123 -512Z", Main, 4, [shade, .. dots]),
+            Bow(0, -606, 40, Trim, hasEnds: false), Form(Oval(0, -606, 12, 14), Trim, 3, Dab(Oval(-2, -610, 6, 5), Trim.Light, .8)),
+        };
+        yield return new("side/crown/make-up-band")
+        {
+            Form("M-80 -578C-50 -654 92 -654 94 -466C66 -604 -24 -618 -80 -578Z", Main, 4, Tint(Between(0, -640, 0, -570, (0, Main.Light), (.6, Main.Veil(0)), (1, Main.Shade.Veil(.7))))),
+            Bow(-22, -622, 32, Trim, hasEnds: false), Form(Oval(-22, -622, 10, 12), Trim, 3),
+        };
+
+        static Stroke Loop(int i)
+        {
+            double x = (i - 7) / 7.6;
+            return Dab(Oval(x * 104, (i % 2 == 1 ? -598 : -580) + 46 * x * x, 3.6, 3.6), Main.Light);
+        }
+    }
 
     /// <summary>Gold arches over red velvet.</summary>
     private static Part Royal() => new("any/crown/royal")

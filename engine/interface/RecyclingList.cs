@@ -68,6 +68,15 @@ public sealed class RecyclingList : Component
         if (source is not null) Initialize(source);
     }
 
+    /// <summary>Lets its cells go, and with them what they show, until it is loaded again.</summary>
+    public void Clear()
+    {
+        foreach (RectTransform rect in rects) rect.Object.DestroyNow();
+        cells.Clear();
+        rects.Clear();
+        isStale = true;
+    }
+
     private IEnumerator<Wait> Build()
     {
         yield return Wait.NextFrame;

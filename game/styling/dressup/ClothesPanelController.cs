@@ -47,7 +47,8 @@ public sealed class ClothesPanelController : Component
     {
         List<ClothData> items = [.. ClothSkinsCacheManager.Instance.LoadRegularClothesByTypes(CurrentTypes).Where(IsListed).OrderBy(static cloth => cloth.Order)];
         dressUpController.TrySetTrackingItemCount(CurrentTypes, CurrentTypes.Contains(ClothType.Outfit) ? PrincessData.GetPrincessTypeCount() - 1 : items.Count - 1);
-        (clothesScroll.Object.Active, clothSetScroll.Object.Active) = (true, false);
+        clothSetScroll.PutAway();
+        clothesScroll.Object.Active = true;
         clothesScroll.InitWithData(items, itemName);
     }
 
@@ -64,7 +65,8 @@ public sealed class ClothesPanelController : Component
     {
         List<ClothSetData> sets = [ClothSetData.InitFromClothData(clothSetScroll.removeButtonData)];
         sets.AddRange(ClothSkinsCacheManager.Instance.LoadRegularClothSets().Where(static set => !set.SetParts.Any(IsMissingForAd)).OrderBy(static set => set.Order));
-        (clothesScroll.Object.Active, clothSetScroll.Object.Active) = (false, true);
+        clothesScroll.PutAway();
+        clothSetScroll.Object.Active = true;
         clothSetScroll.InitWithData(sets, sets.Skip(1).FirstOrDefault(IsWorn).OrNone?.Name);
     }
 

@@ -26,6 +26,15 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
         });
     }
 
+    /// <summary>Another list takes its place until it is filled again.</summary>
+    public void PutAway()
+    {
+        Object.Active = false;
+        scroll.Clear();
+        foreach (Texture page in PicturesOf(ButtonData)) page.Rest();
+        ButtonData = [];
+    }
+
     /// <summary>The pages with the pictures of these things. The sign for taking off is seen elsewhere too.</summary>
     private static HashSet<Texture> PicturesOf(IEnumerable<TItem> items) =>
         [.. items.Where(static item => !item.IsRemoveEntry).SelectMany(static item => new[] { item.Icon, item.FrontIcon, item.BackIcon }).Where(static picture => picture.IsAlive).Select(static picture => picture!.Texture)];
