@@ -17,7 +17,12 @@ public sealed class CelebrationSoundsController : Component
 
     private Dictionary<CelebrationSounds, CelebrationSoundEntry> soundEntries = [];
 
-    public override void OnCreated() => soundEntries = birthdaySounds.ToDictionary(static entry => entry.Type);
+    public override void OnCreated()
+    {
+        soundEntries = birthdaySounds.ToDictionary(static entry => entry.Type);
+        foreach (CelebrationSoundEntry entry in birthdaySounds)
+            foreach (AudioClip clip in entry.Clips) _ = clip.Length; // reads its file while the room is covered, and not during the party
+    }
 
     public void PlaySound(CelebrationSounds type, float positionX, float delay = 0, bool playRandom = false)
     {
