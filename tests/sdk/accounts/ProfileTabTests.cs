@@ -110,6 +110,20 @@ public sealed class ProfileTabTests : WithServices
         play.Until("object FailedRegistrationPopup"); // the address is not confirmed yet
     }
 
+    [Theory, InlineData("720x1280"), InlineData("960x1280")]
+    public void The_first_and_the_last_thing_of_a_form_are_in_reach_in_an_upright_window(string size)
+    {
+        using GamePlay play = Start();
+        play.Do("resize " + size);
+        play.Wait(1);
+        CreateKamoClubAccountView.Open();
+        play.Wait(1);
+        Write(play, "Left/Email", EMAIL);
+        Assert.Equal(EMAIL, play.Find<TextInput>("Left/Email").Text);
+        play.Tap("Right/SignIn");
+        play.Until("object SignInKamoclubView");
+    }
+
     /// <summary>Goes on with the tab key, or back, until something has the keys, and types.</summary>
     private static void PressAt(GamePlay play, string name, object keys, bool isBack = false)
     {
