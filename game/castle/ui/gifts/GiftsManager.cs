@@ -111,27 +111,33 @@ public sealed class GiftsManager : Component
 
     private void Drop(GiftData gift, Vector3 place)
     {
-        if (RoomBase.Instance.GameCamera.IsBetweenEdges(place, -BOX_WIDTH)) Fall(gift, place);
+        if (RoomBase.IsWatched && IsInView(place)) Fall(gift, place);
         else StartRoutine(ShowFall(gift, place));
     }
 
-    /// <summary>Where the player does not look, the camera goes there and comes back. It never leaves a party.</summary>
+    private static bool IsInView(Vector3 place) => RoomBase.Instance.GameCamera.IsBetweenEdges(place, -BOX_WIDTH);
+
+    /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back. It never leaves a party.</summary>
     private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
     {
         const float WAY_TIME = 4, LOOK_TIME = 1.5f;
         RoomBase room = RoomBase.Instance;
         fallsToShow++;
         yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed && InputManager.Instance is not { IsDraggingCreature: true });
-        if (!isAway) lookedAt = room.GameCamera.Position.X;
-        isShowingFall = isAway = true;
-        room.ExtendRoom(false);
-        bool isThere = false;
-        room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true);
-        yield return Wait.Until(() => isThere);
+        isShowingFall = true;
+        if (isAway || !IsInView(place))
+        {
+            if (!isAway) lookedAt = room.GameCamera.Position.X;
+            isAway = true;
+            room.ExtendRoom(false);
+            bool isThere = false;
+            room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true);
+            yield return Wait.Until(() => isThere);
+        }
         Fall(gift, place);
-        yield return Wait.Seconds(LOOK_TIME);
+        yield return Wait.Seconds(isAway ? LOOK_TIME : FALL_GAP);
         isShowingFall = false;
-        if (--fallsToShow > 0) yield break;
+        if (--fallsToShow > 0 || !isAway) yield break;
         isAway = false;
         if (!room.IsCelebrating) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME);
     }

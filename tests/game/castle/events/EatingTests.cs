@@ -109,6 +109,23 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void A_present_waits_until_the_meal_is_over_and_then_falls_where_it_is_seen()
+    {
+        using GamePlay play = Sit();
+        RoomBase room = RoomBase.Instance;
+        float seen = room.GameCamera.Position.X;
+        ToyDataBase nearest = room.itemsDisplay!.toyData.MinBy(toy => MathF.Abs(toy.ToyPosition.X - seen))!;
+        Assert.True(room.giftsManager!.TrySpawnGift(GiftboxType.MakeUpMirror, nearest));
+        play.Wait(3);
+        Assert.False(Inspect.Find("Giftbox").IsAlive);
+
+        play.Tap("ExitButton");
+        play.Until("object Giftbox", 5);
+        Assert.True(RoomBase.IsWatched);
+        Assert.True(room.ObjIsInCameraArea(play.Object("Giftbox")));
+    }
+
+    [Fact]
     public void Every_show_can_be_broken_off_and_leaves_her_as_she_was()
     {
         using GamePlay play = Sit();
