@@ -95,22 +95,26 @@ public class ItemBehaviour : Touchable
         room.StarFXPrefab.Copy(WorldPoint, Quaternion.Identity, room.GameCamera.Transform);
     }
 
-    /// <summary>What it is held over: the first thing that is looked for.</summary>
-    protected T? FindUnderIt<T>() where T : Component
+    /// <summary>What it is held over: of all that suit, the one nearest to it. Others may lie close by.</summary>
+    protected T? FindUnderIt<T>(Func<T, bool> suits) where T : Component
     {
-        Vector3 point = WorldPoint;
-        int count = World2.QueryBox(new Vector2(point.X, point.Y), reach, -1, found);
-        T? thing = null;
-        for (int i = 0; i < count && thing is null; i++)
-            if (found[i].IsAlive) thing = found[i].Object.GetComponentInParents<T>();
+        Vector2 point = new(WorldPoint.X, WorldPoint.Y);
+        int count = World2.QueryBox(point, reach, -1, found);
+        (T? nearest, float least) = (null, float.PositiveInfinity);
+        foreach (Collider2 area in found.AsSpan(0, count))
+        {
+            if (!area.IsAlive || area.Object.GetComponentInParents<T>() is not { } thing || !suits(thing)) continue;
+            float distance = Vector2.DistanceSquared(area.Bounds.Center, point);
+            if (distance < least) (nearest, least) = (thing, distance);
+        }
         found.AsSpan(0, count).Clear();
-        return thing;
+        return nearest;
     }
 
     /// <summary>Who would eat it, if it is food. She stops for it.</summary>
     protected PrincessBehaviour? FindEater()
     {
-        if (FindUnderIt<PrincessBehaviour>() is not { } eater || !eater.CanEat()) return null;
+        if (FindUnderIt<PrincessBehaviour>(static princess => princess.CanEat()) is not { } eater) return null;
         if (eater.State == CreatureState.Walking) eater.SetState(CreatureState.StopForFood);
         return eater;
     }

@@ -125,7 +125,7 @@ public sealed class UIWandItemBox : ItemBehaviour
 
     protected override void Drag(bool isReleased)
     {
-        AnimalBabyBehaviour? egg = FindUnderIt<AnimalBabyBehaviour>();
+        AnimalBabyBehaviour? egg = FindUnderIt<AnimalBabyBehaviour>(static egg => egg.CanUnlockSingleLock()).OrNone ?? FindUnderIt<AnimalBabyBehaviour>(static _ => true);
         if (sparkles.IsAlive) sparkles.Transform.WorldPosition = WorldPoint;
         if (!IsHoldingWand)
         {
@@ -133,7 +133,7 @@ public sealed class UIWandItemBox : ItemBehaviour
             SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
             wandHold = SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandHold, _isLooping: true);
         }
-        if (!egg.IsAlive && FindUnderIt<PrincessBehaviour>() is { State: CreatureState.Walking } princess && princess.CanEat()) princess.SetState(CreatureState.StopForFood);
+        if (!egg.IsAlive) FindEater();
         holdTimer = egg.IsAlive ? holdTimer + Clock.FrameTime : 0;
         if (!isReleased && holdTimer < HOLD_TIME) return;
         if (egg.IsAlive && egg.CanUnlockSingleLock()) Open(egg);

@@ -185,4 +185,30 @@ public sealed class FirstPrincessTests : IDisposable
             play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
         });
     }
+
+    [Theory]
+    [InlineData(PrincessType.fire, PrincessType.forest)]
+    [InlineData(PrincessType.forest, PrincessType.fire)]
+    public void The_wand_opens_the_egg_that_needs_it_though_an_open_one_lies_close(PrincessType first, PrincessType second)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 1");
+        play.Do("toys 99");
+        TempDataManager.Instance.SkipTimesDebug = true;
+        float x = -1;
+        foreach (PrincessType kind in (ReadOnlySpan<PrincessType>)[PrincessType.fire, PrincessType.forest])
+            RoomBase.Instance.PrincessesManager.InstantiateEggPrincess(Lay(kind), new Vector3(x += 2, -1.2f, -3.5f));
+        foreach (PrincessType kind in (ReadOnlySpan<PrincessType>)[first, second])
+        {
+            WaveWand(play, kind);
+            Assert.Equal(PrincessEggState.CanCrack, play.Find<AnimalBabyBehaviour>($"princessEgg_{kind}").EggState);
+        }
+
+        static PrincessData Lay(PrincessType kind)
+        {
+            PrincessData egg = new((int)kind, kind, PrincessLifeType.Egg);
+            PrincessDataManager.Instance.AddNewPrincessData(kind, egg);
+            return egg;
+        }
+    }
 }
