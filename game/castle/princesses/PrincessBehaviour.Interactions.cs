@@ -69,7 +69,7 @@ public sealed partial class PrincessBehaviour
     /// <summary>However she comes out, nothing of the pod stays with her.</summary>
     internal void LeavePod()
     {
-        if (MachinePod.IsAlive) MachinePod.boxCol.Enabled = true;
+        if (MachinePod.IsAlive) MachinePod.boxCol.Enabled = !MachinePod.Princess.IsAlive || ReferenceEquals(MachinePod.Princess, this);
         MachinePod = null;
         SetSortingGroup(true);
         SetAllColliders(true);

@@ -22,6 +22,6 @@ public sealed class PrincessInPodState : ICreatureStateBehaviour<PrincessBehavio
     public void OnStateExit(CreatureState creatureState)
     {
         CreatureBehaviour.LeavePod();
-        if (pod.IsAlive) pod.machine.ResetMachineOnPrincessDraggedOut(pod);
+        if (pod.IsAlive && ReferenceEquals(pod.Princess, CreatureBehaviour)) pod.machine.ResetMachineOnPrincessDraggedOut(pod);
     }
 }

@@ -95,6 +95,22 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void Two_who_do_not_go_together_make_room_for_those_who_are_tapped_in_the_bubble()
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        PrincessBehaviour[] wrong = [Call(PrincessType.ancient_greek, machine.Position.X), Call(PrincessType.chinese, machine.Position.X + 2)];
+        machine.TryPutPrincessInPod(wrong[0], machine.pod1);
+        machine.TryPutPrincessInPod(wrong[1], machine.pod2);
+        play.Wait(1);
+        machine.BeginMatching(); // asks the bubble
+        machine.FirstPrincessClick();
+        machine.SecondPrincessClick();
+        play.Wait(3);
+        Assert.Equal((baroque, forest, MachineResults.Correct), (machine.pod1.Princess, machine.pod2.Princess, machine.Result));
+        Assert.DoesNotContain(wrong, static one => one.State == CreatureState.InPod);
+    }
+
+    [Fact]
     public void Whoever_does_what_the_bubble_shows_gets_everybody_the_machine_can_make()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

@@ -132,9 +132,23 @@ public sealed class Machine : MachineToy
     {
         (MachinePod pod, MachinePod other) = podType == PodType.Left ? (pod1, pod2) : (pod2, pod1);
         if (pod.Princess.IsAlive) pod = other;
-        if (pod.Princess.IsAlive) return;
+        if (pod.Princess.IsAlive && !MakeRoom(out pod)) return;
         PutPrincessInPod(princess, pod);
         RoomBase.Instance.SpawnStarParticles(princess.Position);
+    }
+
+    /// <summary>Both pods are taken: who does not belong to the pair in the bubble hops out, or it could not be followed.</summary>
+    private bool MakeRoom(out MachinePod pod)
+    {
+        PrincessCombination shown = matchingHint.CurrentlyShownHint!;
+        pod = pod1.Princess!.PrincessType == shown.Type1 || pod1.Princess.PrincessType == shown.Type2 ? pod2 : pod1;
+        PrincessBehaviour other = pod.Princess!;
+        if (other.PrincessType == shown.Type1 || other.PrincessType == shown.Type2) return false;
+        pod.Princess = null;
+        result = MachineResults.Waiting;
+        SetMachineIdleAnim();
+        StartRoutine(HopOut(other, pod));
+        return true;
     }
 
     // ---- working
@@ -222,7 +236,12 @@ public sealed class Machine : MachineToy
         princess.PlayAnimation(all.WandPutBack.GetDirectionAnimation(Inwards(pod)), loop: false);
         princess.Loop(Chance.Pick(princess.animList.ActionClickEmotions));
         yield return Wait.Seconds(Chance.Range(0.75f, 1.25f));
-        if (!IsStillIn(princess, pod)) yield break;
+        if (IsStillIn(princess, pod)) yield return Wait.For(HopOut(princess, pod));
+    }
+
+    private static IEnumerator<Wait> HopOut(PrincessBehaviour princess, MachinePod pod)
+    {
+        PrincessAnimationsData all = princess.AnimationsData;
         yield return Wait.For(princess.PlayAnimation(all.Squat, loop: false));
         if (!IsStillIn(princess, pod)) yield break;
         princess.Loop(all.InTheAir);
@@ -248,7 +267,6 @@ public sealed class Machine : MachineToy
 
     public override void ResetMachineOnPrincessDraggedOut(MachinePod pod)
     {
-        if (!pod.Princess.IsAlive) return; // she has done her part
         pod.Princess = null;
         result = MachineResults.Waiting;
         SetMachineIdleAnim();
