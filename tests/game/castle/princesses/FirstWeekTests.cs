@@ -29,38 +29,10 @@ public sealed class FirstWeekTests
     /// <summary>Does whatever there is to do: opens presents and eggs and spends all coins.</summary>
     private static void PlayUntil(GamePlay play, DateTimeOffset end)
     {
-        RoomBase room = RoomBase.Instance;
         while (Clock.Now < end)
         {
-            if (GiftsDataManager.Instance.Gifts.FirstOrDefault(static gift => gift.go.IsAlive) is { } gift) Open(play, gift);
-            else if (room.PrincessesManager.EggPrincesses.FirstOrDefault(static egg => egg.EggState != PrincessEggState.TimerLocked || egg.timer.OverTargetTime) is { } egg) Hatch(play, egg);
-            else if (FindOffer() is { } offer) Buy(play, offer);
-            else play.Do("clock +60");
+            if (!DoNext(play)) play.Do("clock +60");
             play.Wait(1);
         }
-    }
-
-    private static EntitySpawnData? FindOffer() => PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData.FirstOrDefault(static one =>
-        ShopController.IsPurchasable(one) && !ShopController.IsPrincessUnlocked(one.PrincessType) && one.Price <= PlayerDataManager.Instance.Coins);
-
-    private static void Open(GamePlay play, GiftData gift)
-    {
-        gift.go!.GetComponent<GiftboxBase>()!.OnTouch(null!);
-        play.Wait(2);
-        if (gift.Type == GiftboxType.Coins) play.Tap("CollectButton");
-    }
-
-    private static void Hatch(GamePlay play, AnimalBabyBehaviour egg)
-    {
-        if (egg.EggState != PrincessEggState.CanCrack) WaveWand(play, egg.princessType);
-        while (egg.IsAlive) TapEgg(play, egg.princessType);
-        play.Wait(3); // her coins
-    }
-
-    private static void Buy(GamePlay play, EntitySpawnData offer)
-    {
-        play.Tap("ShopButton");
-        play.Wait(1);
-        RoomBase.Instance.shopController!.OnBuy(offer.PrincessType);
     }
 }

@@ -10,12 +10,14 @@ public sealed class NewPlayer : IDisposable
     /// <summary>When the next visit begins.</summary>
     public DateTimeOffset Now { get; set; } = new(2031, 5, 1, 10, 0, 0, TimeSpan.Zero);
 
+    public int FramesPerSecond { get; init; } = 60;
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     /// <summary>One visit, from the logo on. The next one is a minute later.</summary>
     public void Visit(Action<GamePlay> visit)
     {
-        using GamePlay play = GamePlay.Start(data: folder, now: Now);
+        using GamePlay play = GamePlay.Start(data: folder, now: Now, framesPerSecond: FramesPerSecond);
         play.Do("until scene IntroScene within 15");
         play.Tap("PlayButton");
         play.Do("until scene MainRoom within 10");
@@ -40,5 +42,42 @@ public sealed class NewPlayer : IDisposable
         play.Wait(0.55f);
         play.Release();
         play.Wait(5);
+    }
+
+    /// <summary>Opens a present or an egg, or else buys one.</summary>
+    /// <returns>False when there is nothing of it to do.</returns>
+    public static bool DoNext(GamePlay play)
+    {
+        if (GiftsDataManager.Instance.Gifts.FirstOrDefault(static gift => gift.go.IsAlive) is { } gift) Open(play, gift);
+        else if (RoomBase.Instance.PrincessesManager.EggPrincesses.FirstOrDefault(static egg => egg.EggState != PrincessEggState.TimerLocked || egg.timer.OverTargetTime) is { } egg) Hatch(play, egg);
+        else if (FindOffer() is { } offer) Buy(play, offer);
+        else return false;
+        return true;
+    }
+
+    private static EntitySpawnData? FindOffer() => PlayerDataManager.Instance.princessesEntityData!.AllEntitySpawnData.FirstOrDefault(static one =>
+        ShopController.IsPurchasable(one) && !ShopController.IsPrincessUnlocked(one.PrincessType) && one.Price <= PlayerDataManager.Instance.Coins);
+
+    private static void Open(GamePlay play, GiftData gift)
+    {
+        gift.go!.GetComponent<GiftboxBase>()!.OnTouch(null!);
+        play.Wait(2);
+        if (gift.Type == GiftboxType.Coins) play.Tap("CollectButton");
+    }
+
+    private static void Hatch(GamePlay play, AnimalBabyBehaviour egg)
+    {
+        RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
+        if (egg.EggState != PrincessEggState.CanCrack) WaveWand(play, egg.princessType);
+        Assert.Equal(PrincessEggState.CanCrack, egg.EggState);
+        while (egg.IsAlive) TapEgg(play, egg.princessType);
+        play.Wait(3); // her coins
+    }
+
+    private static void Buy(GamePlay play, EntitySpawnData offer)
+    {
+        play.Tap("ShopButton");
+        play.Wait(1);
+        RoomBase.Instance.shopController!.OnBuy(offer.PrincessType);
     }
 }
