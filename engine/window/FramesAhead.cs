@@ -11,6 +11,8 @@ namespace Engine;
 internal sealed class FramesAhead(GraphicsDevice device, int most)
 {
     private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(1);
+    /// <summary>So many pauses, and the game goes on all the same: a card that was taken away never answers.</summary>
+    private const int PATIENCE = 1000;
 
     private readonly OcclusionQuery?[] ends = new OcclusionQuery?[most];
     private int next;
@@ -18,7 +20,7 @@ internal sealed class FramesAhead(GraphicsDevice device, int most)
     /// <summary>Before a frame.</summary>
     public void Wait()
     {
-        while (ends[next] is { IsComplete: false }) Thread.Sleep(pause);
+        for (int i = 0; i < PATIENCE && ends[next] is { IsComplete: false }; i++) Thread.Sleep(pause);
     }
 
     /// <summary>After its drawing. The card passes this mark when it has done all that came before.</summary>
