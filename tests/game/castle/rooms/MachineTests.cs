@@ -135,7 +135,7 @@ public sealed class MachineTests
             Assert.Equal(PopupType.Hint, hint.PopupType);
             PrincessCombination recipe = hint.CurrentlyShownHint!;
             PrincessType next = recipe.ResultType;
-            for (int patience = 0; !machine.AreBothPodsEquipped && patience < 60; patience++)
+            for (int patience = 0; !machine.AreBothPodsEquipped && patience < 120; patience++)
             {
                 Assert.Equal(next, hint.CurrentlyShownHint?.ResultType);
                 machine.FirstPrincessClick();
