@@ -1,7 +1,7 @@
 /// <summary>A dragon with a life of his own: he sleeps, plays and eats in turn. Whoever sits down on his back is flown about.</summary>
 public sealed class ToyDragon : PlainToy
 {
-    private enum DragonState { None = -1, Sleeping = 0, Playing = 1, Eating = 2 }
+    private enum DragonState { None = -1, Sleeping = 0, Playing = 1, Eating = 2, Interacting = 3 }
 
     private const float DEFAULT_SLEEP_DURATION = 10, SLEEP_DURATION_WHEN_INTERACTING = 3, NORMAL_ANIMATION_DURATION = 5, SHORT_ANIMATION_DURATION = 2.5f;
     private const int MAX_PLAY_TIMES = 3, MAX_EAT_TIMES = 3;
@@ -11,8 +11,8 @@ public sealed class ToyDragon : PlainToy
     public Transform dragonSpine = null!;
     /// <summary>Where he spends his time, seen from his place.</summary>
     public Vector3 idlePlace, sleepingPlace, eatingPlace;
-    /// <summary>Turning points of a flight with somebody on his back.</summary>
-    public List<Vector3> round = [];
+    /// <summary>With somebody on his back he crosses the room from here to there.</summary>
+    public Vector3 rideStart, rideEnd;
 
     private DragonState previousDragonState = DragonState.None;
 
@@ -29,17 +29,19 @@ public sealed class ToyDragon : PlainToy
         figure!.Tracks.Loop(hover);
         while (true)
         {
-            DragonState next = (DragonState)Chance.Range(0, previousDragonState == DragonState.None ? 3 : 2);
+            DragonState next = (DragonState)Chance.Range(0, previousDragonState is DragonState.None or DragonState.Interacting ? 3 : 2);
             if (previousDragonState != DragonState.None && next >= previousDragonState) next++; // never what he has just done
             previousDragonState = next;
             yield return Wait.For(next switch { DragonState.Sleeping => Sleep(), DragonState.Playing => PlayAbout(), _ => Eat() });
-            if (IsInteracting) yield return Wait.For(FlyRound());
+            if (!IsInteracting) continue;
+            previousDragonState = DragonState.Interacting;
+            yield return Wait.For(FlyRound());
         }
     }
 
     private IEnumerator<Wait> Sleep()
     {
-        yield return Wait.For(FlyTo(sleepingPlace));
+        yield return FlyTo(sleepingPlace, NORMAL_ANIMATION_DURATION);
         figure!.Tracks.Play(landing);
         Sound(MainRoomToysSounds.Dragon_Land);
         figure.Tracks.ThenLoop(stand);
@@ -48,15 +50,15 @@ public sealed class ToyDragon : PlainToy
         figure.Tracks.ThenLoop(sleeping);
         Sound(MainRoomToysSounds.Dragon_FallAsleep);
         yield return Wait.Seconds(2);
-        for (float slept = 0; slept < (IsInteracting ? SLEEP_DURATION_WHEN_INTERACTING : DEFAULT_SLEEP_DURATION); slept += Clock.FrameTime) yield return Wait.NextFrame;
+        yield return Wait.Seconds(IsInteracting ? SLEEP_DURATION_WHEN_INTERACTING : DEFAULT_SLEEP_DURATION);
         figure.Tracks.Play(wakeUp);
         Sound(MainRoomToysSounds.Dragon_WakeUp);
         yield return Wait.Seconds(3.3f);
         figure.Tracks.Play(lift);
         figure.Tracks.ThenLoop(hover);
         Sound(MainRoomToysSounds.Dragon_Lift);
-        yield return Wait.Seconds(2.2f);
-        yield return Wait.For(FlyTo(idlePlace));
+        yield return Wait.Seconds(3);
+        yield return FlyHome();
     }
 
     private IEnumerator<Wait> PlayAbout()
@@ -73,7 +75,7 @@ public sealed class ToyDragon : PlainToy
 
     private IEnumerator<Wait> Eat()
     {
-        yield return Wait.For(FlyTo(eatingPlace));
+        yield return FlyTo(eatingPlace, NORMAL_ANIMATION_DURATION);
         int eatAmount = Chance.Range(1, MAX_EAT_TIMES + 1);
         for (int i = 0; i < (IsInteracting ? 1 : eatAmount); i++)
         {
@@ -82,32 +84,43 @@ public sealed class ToyDragon : PlainToy
             Sound(MainRoomToysSounds.Dragon_Eating);
             yield return Wait.Seconds(4.5f);
         }
-        yield return Wait.For(FlyTo(idlePlace));
+        yield return Wait.Seconds(1);
+        yield return FlyHome();
+    }
+
+    /// <summary>She is glad to sit there, and waits until he has done what he is doing.</summary>
+    protected override void EndEquip()
+    {
+        base.EndEquip();
+        princess!.SpineAnimationsController.Loop(princess.AnimationsData.Happy2, princess.AnimationsData.Neutral);
     }
 
     /// <summary>The ride ends where it began.</summary>
     private IEnumerator<Wait> FlyRound()
     {
         PrincessBehaviour rider = princess!;
+        yield return FlyTo(rideStart, SHORT_ANIMATION_DURATION);
+        figure!.Tracks.Play(soar);
+        figure.Tracks.ThenLoop(hover);
         Sound(MainRoomToysSounds.Dragon_IdleFly04);
-        figure!.Tracks.Loop(soar);
-        rider.Loop(rider.AnimationsData.Surprise);
-        foreach (Vector3 place in round)
-        {
-            yield return Wait.For(FlyTo(place));
-            if (ReferenceEquals(Princess, rider)) rider.Loop(rider.AnimationsData.Happy2);
-        }
-        yield return Wait.For(FlyTo(idlePlace));
-        figure.Tracks.Loop(hover);
+        FlyTo(rideEnd, soar.Duration);
+        yield return Wait.Seconds(1);
+        if (ReferenceEquals(Princess, rider)) rider.SpineAnimationsController.Loop(rider.AnimationsData.Surprise, rider.AnimationsData.Happy2);
+        yield return Wait.Seconds(3);
+        yield return FlyTo(idlePlace, SHORT_ANIMATION_DURATION);
         if (IsInteracting && ReferenceEquals(Princess, rider)) BeginRemove();
     }
 
-    private IEnumerator<Wait> FlyTo(Vector3 place)
+    /// <summary>Nobody on his back has to wait for long.</summary>
+    private Wait FlyHome() => FlyTo(idlePlace, IsInteracting ? SHORT_ANIMATION_DURATION : NORMAL_ANIMATION_DURATION);
+
+    /// <summary>Sets out, and lets the caller wait until he is there.</summary>
+    private Wait FlyTo(Vector3 place, float time)
     {
-        float way = place.X - dragonSpine.LocalPosition.X, time = IsInteracting ? SHORT_ANIMATION_DURATION : NORMAL_ANIMATION_DURATION;
+        float way = place.X - dragonSpine.LocalPosition.X;
         if (MathF.Abs(way) > 0.5f) dragonSpine.LocalScale = new Vector3(way > 0 ? -1 : 1, 1, 1); // he is drawn looking to the left
         Tween.LocalPosition(dragonSpine, place, time).With(Ease.InOutSine);
-        yield return Wait.Seconds(time);
+        return Wait.Seconds(time);
     }
 
     private void Sound(MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, Position.X);

@@ -273,8 +273,13 @@ public sealed class ToyTests
         play.Do("use DragonPet");
         ToyDragon dragon = play.Find<ToyDragon>();
         TimeUntil(play, dragon, EquippableMapObjectState.Equipped);
-        float furthest = 0, start = Clock.GameTime;
-        for (; dragon.State == EquippableMapObjectState.Equipped && Clock.GameTime < start + 60; play.Step()) furthest = MathF.Max(furthest, MathF.Abs(princess.Position.X - dragon.Position.X));
+        float furthest = 0, start = Clock.GameTime, setOut = start;
+        for (bool hasSoared = false; dragon.State == EquippableMapObjectState.Equipped && Clock.GameTime < start + 60; play.Step())
+        {
+            furthest = MathF.Max(furthest, MathF.Abs(princess.Position.X - dragon.Position.X));
+            hasSoared |= ReferenceEquals(dragon.figure!.Tracks[(int)AnimationTrack.Movement]?.Clip, dragon.soar.Clip);
+            if (!hasSoared && dragon.dragonSpine.LocalPosition == dragon.idlePlace) setOut = Clock.GameTime;
+        }
         Assert.InRange(furthest, 3, 6);
         Assert.InRange(Clock.GameTime - start, 9, 45);
         play.Wait(1);
