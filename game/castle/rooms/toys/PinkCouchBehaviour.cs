@@ -5,6 +5,18 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
 
     /// <summary>From the slime's appearance to the hand that comes down on it.</summary>
     private const float SLIME_POP_TIME = 2.52f;
+    /// <summary>So long somebody wears her ears: a whole number of turns of each clip.</summary>
+    private const float EARS_TIME = 4.8f;
+
+    /// <summary>What is heard as ears appear, while they are worn and as they vanish, and what their owner says to that.</summary>
+    private static readonly IReadOnlyList<(MainRoomToysSounds Sound, PrincessSounds? Voice)>
+        leftEars = [(MainRoomToysSounds.PinkCouch_BunnyEarsLeftAppear, PrincessSounds.PinkCouch_BunnyEarsLeftAppear),
+            (MainRoomToysSounds.PinkCouch_BunnyEarsLeftIdle, PrincessSounds.PinkCouch_BunnyEarsLeftIdle), (MainRoomToysSounds.PinkCouch_BunnyEarsLeftDisappear, null)],
+        rightEars = [(MainRoomToysSounds.PinkCouch_BunnyEarsRightAppear01, PrincessSounds.PinkCouch_BunnyEarsRightAppear01),
+            (MainRoomToysSounds.PinkCouch_BunnyEarsRightIdle01, null), (MainRoomToysSounds.PinkCouch_BunnyEarsRightDisappear01, PrincessSounds.PinkCouch_BunnyEarsRightDisappear01)],
+        otherRightEars = [(MainRoomToysSounds.PinkCouch_BunnyEarsRightAppear02, PrincessSounds.PinkCouch_BunnyEarsRightAppear02),
+            (MainRoomToysSounds.PinkCouch_BunnyEarsRightIdle02, PrincessSounds.PinkCouch_BunnyEarsRightIdle02),
+            (MainRoomToysSounds.PinkCouch_BunnyEarsRightDisappear02, PrincessSounds.PinkCouch_BunnyEarsRightDisappear02)];
 
     public SkeletonRenderer figure = null!, slime = null!, cauldron = null!;
     public ClipReference sit = null!, slimeHidden = null!, slimeAppear = null!, slimeIdle = null!, slimePoof = null!, cauldronIdle = null!, cauldronBunny = null!, cauldronSlime = null!;
@@ -34,39 +46,37 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         cauldron.Tracks.Loop(cauldronBunny);
         bunnyCauldronParticles.PlayParticles(PrincessCount switch { 1 => 5.5f, 2 => 7, _ => 9 });
         yield return Wait.Seconds(PrincessCount == 1 ? 1 : 0.75f);
-        if (PrincessCount == 1)
-        {
-            yield return Wait.For(WearEars(0, "left", 0, MainRoomToysSounds.PinkCouch_BunnyEarsLeftAppear, MainRoomToysSounds.PinkCouch_BunnyEarsLeftIdle,
-                MainRoomToysSounds.PinkCouch_BunnyEarsLeftDisappear));
-        }
+        if (PrincessCount == 1) yield return Wait.For(WearEars(0, "left", 0, leftEars));
         else
         {
             Loop(0, Moves.Surprise);
             Show.Play(PrincessSounds.AnimalSurprise);
-            Show.Begin(WearEars(1, "right", 0, MainRoomToysSounds.PinkCouch_BunnyEarsRightAppear01, MainRoomToysSounds.PinkCouch_BunnyEarsRightIdle01,
-                MainRoomToysSounds.PinkCouch_BunnyEarsRightDisappear01));
-            yield return Wait.Seconds(0.5f);
-            if (PrincessCount > 2) Show.Begin(WearEars(2, "right", 1, MainRoomToysSounds.PinkCouch_BunnyEarsRightAppear02, MainRoomToysSounds.PinkCouch_BunnyEarsRightIdle02,
-                MainRoomToysSounds.PinkCouch_BunnyEarsRightDisappear02));
-            yield return Wait.Seconds(1.6f);
-            Loop(0, Moves.Laugh);
-            yield return Wait.Seconds(6);
+            Show.Begin(WearEars(1, "right", 0, rightEars));
+            if (PrincessCount > 2)
+            {
+                yield return Wait.Seconds(0.5f);
+                Show.Begin(WearEars(2, "right", 1, otherRightEars));
+            }
+            yield return Wait.Seconds(PrincessCount > 2 ? 10 : 9.5f);
         }
         cauldron.Tracks.Loop(cauldronIdle);
+        Loop(0, Moves.SitDirectional.Left);
         Loop(0, Moves.Happy);
         Show.Play(PrincessSounds.AnimalLaugh);
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.3f);
     }
 
-    private IEnumerator<Wait> WearEars(int who, string side, int which, MainRoomToysSounds appearing, MainRoomToysSounds wearing, MainRoomToysSounds vanishing)
+    private IEnumerator<Wait> WearEars(int who, string side, int which, IReadOnlyList<(MainRoomToysSounds Sound, PrincessSounds? Voice)> heard)
     {
         Find(who).OrNone?.ResetTrack(AnimationTrack.Emotion);
-        foreach ((string step, MainRoomToysSounds sound, int times) in new[] { ("appear", appearing, 1), ("stay", wearing, 2), ("vanish", vanishing, 1) })
+        string[] steps = ["appear", "stay", "vanish"];
+        for (int i = 0; i < steps.Length; i++)
         {
-            SpineAni ears = Doings[$"ears {step}, {side}"][which];
-            Show.Play(sound);
+            SpineAni ears = Doings[$"ears {steps[i]}, {side}"][which];
+            Show.Play(heard[i].Sound);
+            if (heard[i].Voice is { } voice && Find(who).IsAlive) Show.Play(voice);
             Loop(who, ears);
-            yield return Wait.Seconds(ears.RefAni.Duration * times);
+            yield return Wait.Seconds(steps[i] == "stay" ? EARS_TIME : ears.RefAni.Duration);
         }
         Loop(who, Doings["sits"][which]);
         Loop(who, Moves.Happy);
@@ -86,6 +96,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         Loop(1, Moves.Surprise);
         Loop(2, Moves.Surprise);
         if (PrincessCount > 1) Show.Play(PrincessSounds.AnimalSurprise, 0.12f, 1.2f);
+        if (PrincessCount > 2) Show.Play(PrincessSounds.AnimalSurprise, 0.07f, 1);
         yield return Wait.Seconds(SLIME_POP_TIME);
 
         slime.Tracks.Play(slimePoof);
@@ -94,7 +105,8 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         cauldron.Tracks.Loop(cauldronIdle);
         Loop(1, Moves.Happy);
         Loop(2, Moves.Happy2);
-        if (PrincessCount > 1) Show.Play(PrincessSounds.AnimalHappy, 0.2f);
+        if (PrincessCount > 1) Show.Play(PrincessSounds.AnimalHappy, PrincessCount > 2 ? 0.25f : 0.12f);
+        if (PrincessCount > 2) Show.Play(PrincessSounds.AnimalLaugh, 0.17f);
         yield return Wait.Seconds(smack.RefAni.Duration - SLIME_POP_TIME);
         Loop(0, Doings["sits with wand"][0]);
         Loop(0, Moves.Happy);

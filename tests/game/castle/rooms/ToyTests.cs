@@ -281,6 +281,7 @@ public sealed class ToyTests
             if (!hasSoared && dragon.dragonSpine.LocalPosition == dragon.idlePlace) setOut = Clock.GameTime;
         }
         Assert.InRange(furthest, 3, 6);
+        Assert.Equal(9, Clock.GameTime - setOut, 0.1f);
         Assert.InRange(Clock.GameTime - start, 9, 45);
         play.Wait(1);
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.1f);
@@ -291,6 +292,34 @@ public sealed class ToyTests
             play.Wait(1);
         }
         Assert.InRange(clips.Count, 2, 20);
+    }
+
+    [Theory]
+    [InlineData(2, 10.3f)]
+    [InlineData(3, 11.3f)]
+    public void Bunny_ears_are_gone_before_the_company_leaves_the_pink_couch(int household, float time)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do($"household {household}");
+        play.Wait(1);
+        MultipleSeatsToy couch = play.Find<MultipleSeatsToy>("PinkCouch");
+        float appeared = 0, vanished = 0;
+        for (int show = 0; show < 5 && appeared == 0; show++) // the other spell may come first, and somebody may be busy
+        {
+            if (show > 0) play.Wait(3);
+            play.Do("use PinkCouch");
+            for (float start = Clock.GameTime; couch.IsInCompany && Clock.GameTime < start + 40; play.Step())
+            {
+                if (couch.Seats.Count(static seat => seat.HasCreature) < household || !couch.Seats.Any(static seat => WearsEars(seat.Princess))) continue;
+                if (appeared == 0) appeared = Clock.GameTime;
+                vanished = Clock.GameTime;
+            }
+        }
+        Assert.Equal(time, Clock.GameTime - appeared, 0.1f);
+        Assert.InRange(Clock.GameTime - vanished, 0.8f, 3);
+
+        static bool WearsEars(PrincessBehaviour? guest) =>
+            guest.OrNone?.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement).Track?.Clip?.Name.Contains("ears-") == true;
     }
 
     [Fact]
