@@ -268,6 +268,7 @@ public sealed class PrincessTests
         SceneObject thing = new("Pod");
         RestingMachine machine = thing.AddComponent<RestingMachine>();
         MachinePod pod = (MachinePod)thing.AddComponent(new MachinePod { podSnap = thing.Transform, boxCol = thing.AddComponent<RectCollider>(), machine = machine });
+        pod.Princess = princess;
         princess.PutInsidePod(pod);
         play.Wait(1);
         Assert.False(princess.sortingGroup.Enabled);
