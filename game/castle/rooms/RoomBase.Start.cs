@@ -37,7 +37,11 @@ public partial class RoomBase
         ToggleSFX(SoundController.IsSFXEnabled);
         // She comes back from an activity.
         comesBack = journey.PrincessSelectedForActivity;
-        if (comesBack != PrincessType.None) PrincessBalancer.Instance.TryToAddToRoomPrincesses(comesBack);
+        if (comesBack != PrincessType.None)
+        {
+            PrincessManager.Wake(comesBack); // if she slept when the player chose her
+            PrincessBalancer.Instance.TryToAddToRoomPrincesses(comesBack);
+        }
         journey.PrincessSelectedForActivity = PrincessType.None;
     }
 

@@ -65,6 +65,7 @@ public sealed class PortalStarsTests
             Assert.True(box.IsUnlocked);
             Assert.True(InputManager.Instance!.CanInteract);
 
+            for (float end = Clock.GameTime + 30; (room.CameraMovement.IsLed || room.giftsManager!.IsGiving) && Clock.GameTime < end;) play.Step(); // the boxes are shown
             int coins = CoinsInBox();
             room.SetCameraX(box.Position.X, clamp: true);
             play.Step();
