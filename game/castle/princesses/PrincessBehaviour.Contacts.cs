@@ -62,14 +62,6 @@ public sealed partial class PrincessBehaviour
         SpineAnimationsController.Loop(Chance.Pick(animList.ActionOnCollisionEmotions), AnimationsData.Neutral);
     }
 
-    public override void OnContactStayed(Contact contact)
-    {
-        base.OnContactStayed(contact);
-        if (State != CreatureState.Teleported || contact.Other.Tag != COL_BOTTOM_TAG) return;
-        SetState(CreatureState.Waiting);
-        ShowPoof();
-    }
-
     public override void Land()
     {
         IsThrownAway = !IsInView;

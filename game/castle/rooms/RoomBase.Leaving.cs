@@ -17,8 +17,7 @@ public partial class RoomBase
         if (IsLeaving || scene <= 0) return;
         playScene = scene;
         PopupsManager.HideAll();
-        SceneTransitionController.instance.OnScreenShown += GoToScene;
-        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        SceneTransitionController.instance.CoverAndThen(GoToScene);
         EndVisit();
     }
 
@@ -46,7 +45,6 @@ public partial class RoomBase
     /// <summary>The screen is covered.</summary>
     protected virtual void GoToScene()
     {
-        SceneTransitionController.instance.OnScreenShown -= GoToScene;
         ClearToys();
         if (SCENES_WITHOUT_CELEBRATION.Contains(playScene)) MusicController.Instance.OrNone?.StopAndUnloadCelebrationMusic();
         OnRoomExit();

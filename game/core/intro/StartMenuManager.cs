@@ -101,16 +101,11 @@ public sealed class StartMenuManager : AspectRatioManager
         if (transition.RaycastBlock.isHit) return; // the child pressed twice
         fireworks.Play();
         if (SavedData.GetInt(TUTORIAL_MODE, 0) == 0) TempDataManager.Instance.TutorialMode = true;
-        transition.OnScreenShown += LoadGameScene;
-        transition.ShowLoadingScreen(true, 0, Scenes.None);
+        transition.CoverAndThen(LoadGameScene);
         MusicController.Instance!.StopCurrentTrack();
     }
 
-    public void LoadGameScene()
-    {
-        SceneTransitionController.instance.OnScreenShown -= LoadGameScene;
-        SceneTransitionController.instance.StartSceneLoad(Scenes.MainRoom, Scenes.None);
-    }
+    public void LoadGameScene() => SceneTransitionController.instance.StartSceneLoad(Scenes.MainRoom, Scenes.None);
 
     public void ToggleMusic(bool isOn) => MusicController.Instance!.SetMusicEnabled(isOn);
     public void ToggleSFX(bool isOn) => SoundController.Instance!.SetSFXEnabled(isOn);

@@ -243,7 +243,8 @@ public sealed partial class SceneTransitionController : Component
         CoverAndThen(TransitionToScene, BACK_DELAY);
     }
 
-    private void CoverAndThen(Action change, float delay)
+    /// <summary>Covers the screen and does something behind it, once: most often the way into another scene.</summary>
+    public void CoverAndThen(Action change, float delay = 0)
     {
         OnScreenShown += Go;
         ShowLoadingScreen(true, delay, Scenes.None);

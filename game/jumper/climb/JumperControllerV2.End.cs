@@ -181,17 +181,11 @@ public sealed partial class JumperControllerV2
         if (CurrentState == JumperState.EXIT) return false;
         CurrentState = JumperState.EXIT;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
-        SceneTransitionController transition = SceneTransitionController.instance;
-        transition.OnScreenShown += TryShowInterstitialAd;
-        transition.ShowLoadingScreen(true, 0, Scenes.None);
+        SceneTransitionController.instance.CoverAndThen(TryShowInterstitialAd);
         return true;
     }
 
-    private void TryShowInterstitialAd()
-    {
-        SceneTransitionController.instance.OnScreenShown -= TryShowInterstitialAd;
-        AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SceneName, retry ? SceneName : ROOM_NAME);
-    }
+    private void TryShowInterstitialAd() => AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SceneName, retry ? SceneName : ROOM_NAME);
 
     private void OnInterstitialAdFinished()
     {

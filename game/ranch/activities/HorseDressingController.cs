@@ -73,7 +73,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
 
     public bool TryBuyCloth(HorseSingleClothData data)
     {
-        if (!TryPay(data.Price)) return false;
+        if (!coinsBar.TryPay(data.Price)) return false;
         scrollPanel.UnlockCloth(data);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
         Track(ClothEvents.WithCoins, data.Name);

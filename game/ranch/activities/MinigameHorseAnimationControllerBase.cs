@@ -53,19 +53,6 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
 
     // ---- getting something new
 
-    /// <returns>False when the player has too few coins; the coins themselves say so.</returns>
-    protected bool TryPay(int price)
-    {
-        if (PlayerDataManager.Instance.Coins < price)
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            coinsBar.CoinsNotEnough();
-            return false;
-        }
-        coinsBar.RemoveCoins(price);
-        return true;
-    }
-
     protected void ShowAd(AdLocationKeyword where, string action, string label, Action won)
     {
         if (isShowingAd) return;
@@ -82,7 +69,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     protected void Sell(HorseToolBase tool, string category, AdLocationKeyword adLocation, string adAction)
     {
         if (tool.IsForAd) ShowAd(adLocation, adAction, tool.TypeName, () => HandOver("_with_ad"));
-        else if (TryPay(tool.Data.Price)) HandOver("_with_coins");
+        else if (coinsBar.TryPay(tool.Data.Price)) HandOver("_with_coins");
         else tool.PlayCoinLockAnimation();
 
         void HandOver(string way)
@@ -111,14 +98,12 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         if (isLeaving) return;
         isLeaving = true;
         SoundController.Instance.OrNone?.PlayUISound(LeavingSound);
-        SceneTransitionController.instance.OnScreenShown += SaveAndExit;
-        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        SceneTransitionController.instance.CoverAndThen(SaveAndExit);
         MusicController.Instance.OrNone?.StopCurrentTrack();
     }
 
     private void SaveAndExit()
     {
-        SceneTransitionController.instance.OnScreenShown -= SaveAndExit;
         TrackVisit();
         Scenes from = Place;
         AdViewer.TryPlayAdInterstitial(() => SceneTransitionController.instance.StartSceneLoad(Scenes.HorseRanch, from), from.ToString(), nameof(Scenes.HorseRanch));

@@ -337,19 +337,13 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         if (CurrentRunnerState == RunnerState.Exiting) return false;
         runnerRewardHandler.SaveDataAfterLevel();
         CurrentRunnerState = RunnerState.Exiting;
-        SceneTransitionController transition = SceneTransitionController.instance;
-        transition.OnScreenShown += TryShowInterstitialAd;
-        transition.ShowLoadingScreen(true, 0, Scenes.None);
+        SceneTransitionController.instance.CoverAndThen(TryShowInterstitialAd);
         return true;
     }
 
     private void OnLevelExit() => OnDone();
 
-    private void TryShowInterstitialAd()
-    {
-        SceneTransitionController.instance.OnScreenShown -= TryShowInterstitialAd;
-        AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SCENE_NAME, shouldRetry ? SCENE_NAME : ROOM_NAME);
-    }
+    private void TryShowInterstitialAd() => AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SCENE_NAME, shouldRetry ? SCENE_NAME : ROOM_NAME);
 
     private void OnInterstitialAdFinished()
     {

@@ -1,12 +1,12 @@
 using System.Globalization;
 
 /// <summary>Here the child makes a princess of her own, who then lives in the castle.</summary>
-public sealed class AvatarCustomizationActivityManager : Component
+public sealed class AvatarCustomizationActivityManager : StylingActivity
 {
     private const PrincessType AVATAR_PRINCESS = PrincessType.avatar;
     private const string AVATAR_PRINCESS_DEFAULT_SKIN = "Skin4", AVATAR_PRINCESS_DEFAULT_EYES = "Eyes17", AVATAR_PRINCESS_DEFAULT_EYEBROWS = "Eyebrows3";
     private const string FIRST_TIME_AVATAR_ENTRY_KEY = "FirstAvatarEntry", FIRST_COINS_KEY = "FirstAvatarEntryWithNoAds", REWARDED_AD_STRING = "avatar", AVATAR_ACTIVITY_EVENT_GROUP_NAME = "avatar_activity";
-    private const float START_FADE_OUT_DURATION = 0.8f, AD_FADE_DURATION = 0.35f, TAB_FADE = 0.1f, TAB_FADE_DURATION = 0.15f, COVER_DELAY = 0.15f, EGG_SIZE = 0.69f, GROWING_TIME = 0.6f;
+    private const float START_FADE_OUT_DURATION = 0.8f, TAB_FADE = 0.1f, TAB_FADE_DURATION = 0.15f, COVER_DELAY = 0.15f, EGG_SIZE = 0.69f, GROWING_TIME = 0.6f;
 
     public SkeletonRenderer princessSkeleton = null!;
     public PrincessAnimationsList princessAnimations = null!;
@@ -14,7 +14,6 @@ public sealed class AvatarCustomizationActivityManager : Component
     public AvatarCustomizationItemManager avatarCustomizationItemManager = null!;
     public PrincessClothesManager princessClothesManager = null!;
     public DressUpAnimationsController dressUpAnimationsController = null!;
-    public Image fade = null!;
     public SceneObject uiObjects = null!;
     public Button btnHome = null!, btnRemoveAllClothes = null!;
     public ActivityCameraController cameraController = null!;
@@ -22,16 +21,14 @@ public sealed class AvatarCustomizationActivityManager : Component
     public RewardsData rewards = null!;
     public AvatarCustomizationItemTypeScroll typeScroll = null!;
     public AvatarCustomizationItemScroll itemScroll = null!;
-    public CoinsBar coinsBar = null!;
 
     private readonly Dictionary<string, int> tried = [];
-    private bool isShowingAd, isLeaving, isReady;
+    private bool isReady;
 
     /// <summary>What the open tab lists.</summary>
     public IReadOnlyList<AvatarCustomizationItemType> CurrentTypes { get; private set; } = [];
 
     private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
-    private static SceneTransitionController Transition => SceneTransitionController.instance;
     private IReadOnlyDictionary<AvatarCustomizationItemType, string> Selection => avatarCustomizationItemManager.CurrentItems;
 
     // ---- she comes
@@ -103,7 +100,7 @@ public sealed class AvatarCustomizationActivityManager : Component
 
     private void ShowTools()
     {
-        uiObjects.Active = !isLeaving;
+        uiObjects.Active = !IsLeaving;
         dressUpAnimationsController.Begin(princessAnimations);
         princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
         dressUpAnimationsController.StartPlayIdles(instant: false);
@@ -111,17 +108,6 @@ public sealed class AvatarCustomizationActivityManager : Component
         typeScroll.Init();
         LoadItems();
         btnRemoveAllClothes.ToggleAnimated(WearsClothes);
-    }
-
-    private void Fade(float alpha, float seconds, Action? then = null)
-    {
-        Tween.CancelAll(fade);
-        fade.Object.Active = true;
-        Tween.Alpha(fade, alpha, seconds).OnComplete(() =>
-        {
-            fade.Object.Active = alpha > 0;
-            then?.Invoke();
-        });
     }
 
     private void ZoomCamera(AvatarCustomizationItemType type)
@@ -165,36 +151,27 @@ public sealed class AvatarCustomizationActivityManager : Component
 
     private void TryBuyItem(CustomizationItemDataBase<AvatarCustomizationItemType> item)
     {
-        if (PlayerDataManager.Instance.Coins < item.Price)
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            coinsBar.CoinsNotEnough();
-            return;
-        }
-        coinsBar.RemoveCoins(item.Price);
+        if (!coinsBar.TryPay(item.Price)) return;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
-        Unlock(item, item.UnlockType == CustomizationItemUnlockType.Ad ? "bought_avatar_item_with_no_ads" : "bought_avatar_item_with_coins");
+        Own(item, item.UnlockType == CustomizationItemUnlockType.Ad ? "bought_avatar_item_with_no_ads" : "bought_avatar_item_with_coins");
+        ShowOwned(item);
     }
 
-    private void TryShowAd(CustomizationItemDataBase<AvatarCustomizationItemType> item)
-    {
-        if (isShowingAd) return;
-        isShowingAd = true;
-        Fade(1, AD_FADE_DURATION);
-        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRESS_UP_ITEM, wasWatched =>
+    private void TryShowAd(CustomizationItemDataBase<AvatarCustomizationItemType> item) => TryShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, REWARDED_AD_STRING, item.Name,
+        () => Own(item, "bought_avatar_item_with_ad"), () =>
         {
-            isShowingAd = false;
-            if (!this.IsAlive) return;
-            if (wasWatched) Unlock(item, "bought_avatar_item_with_ad");
+            ShowOwned(item);
             itemScroll.ShowAsWorn(Worn);
-            Fade(0, AD_FADE_DURATION);
-        }, REWARDED_AD_STRING, item.Name);
-    }
+        });
 
-    private void Unlock(CustomizationItemDataBase<AvatarCustomizationItemType> item, string category)
+    private static void Own(CustomizationItemDataBase<AvatarCustomizationItemType> item, string category)
     {
         Report(category, item.Name);
         PlayerDataManager.Instance.UnlockAvatarCustomizationItem(item.Type, item.Name);
+    }
+
+    private void ShowOwned(CustomizationItemDataBase<AvatarCustomizationItemType> item)
+    {
         foreach (AvatarCustomizationItemButton button in itemScroll.Buttons)
             if (button.IsSameButton(item)) button.Unlock();
         PutOn(item);
@@ -271,8 +248,8 @@ public sealed class AvatarCustomizationActivityManager : Component
 
     private void OnHomeClick()
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (IsLeaving) return;
+        IsLeaving = true;
         uiObjects.Active = false;
         ZoomCamera(AvatarCustomizationItemType.Skin);
         fade.Object.Active = true; // nothing can be touched any more
@@ -286,20 +263,10 @@ public sealed class AvatarCustomizationActivityManager : Component
         yield return Wait.For(bye);
         princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
-        Transition.OnScreenShown += SaveAndExit;
-        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
-        MusicController.Instance.OrNone?.StopCurrentTrack();
+        GoHome(nameof(Scenes.AvatarCustomization), COVER_DELAY);
     }
 
-    private void SaveAndExit()
-    {
-        Transition.OnScreenShown -= SaveAndExit;
-        Save();
-        Scenes home = TempDataManager.Instance.PreviousRoomScene;
-        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), nameof(Scenes.AvatarCustomization), home.ToString());
-    }
-
-    private void Save()
+    protected override void Save()
     {
         if (!isReady) return;
         ReportVisit();

@@ -97,13 +97,7 @@ public sealed class ColoringController : Component
             }, DRAWING_EVENT_GROUP_NAME, $"picture_{index}");
             return;
         }
-        if (PlayerDataManager.Instance.Coins < rewardsData.DrawingCost)
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            uiController.coinsBar.CoinsNotEnough();
-            return;
-        }
-        uiController.coinsBar.RemoveCoins(rewardsData.DrawingCost);
+        if (!uiController.coinsBar.TryPay(rewardsData.DrawingCost)) return;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
         UnlockDrawing(index);
     }
@@ -325,14 +319,8 @@ public sealed class ColoringController : Component
         isLeaving = true;
         isGamePlay = false;
         EndStroke();
-        SceneTransitionController.instance.OnScreenShown += TryShowInterstitial;
-        SceneTransitionController.instance.ShowLoadingScreen(true, 0, Scenes.None);
+        SceneTransitionController transition = SceneTransitionController.instance;
+        transition.CoverAndThen(() => AdViewer.TryPlayAdInterstitial(() => transition.StartSceneLoad(target, Scenes.None), nameof(Scenes.Drawing), nameof(Scenes.MainRoom)));
         MusicController.Instance.OrNone?.StopCurrentTrack();
-
-        void TryShowInterstitial()
-        {
-            SceneTransitionController.instance.OnScreenShown -= TryShowInterstitial;
-            AdViewer.TryPlayAdInterstitial(() => SceneTransitionController.instance.StartSceneLoad(target, Scenes.None), nameof(Scenes.Drawing), nameof(Scenes.MainRoom));
-        }
     }
 }

@@ -1,9 +1,9 @@
 using KamoKIDS;
 
 /// <summary>A princess on a stage, and everything that she can wear. Each tap changes her at once; at home she keeps it on.</summary>
-public sealed partial class DressUpController : Component
+public sealed partial class DressUpController : StylingActivity
 {
-    private const float FADE_IN_OUT_DURATION = 0.8f, AD_FADE_TIME = 0.35f, CATEGORY_FADE_TIME = 0.15f, CATEGORY_FADE = 0.1f, COVER_DELAY = 0.15f;
+    private const float FADE_IN_OUT_DURATION = 0.8f, CATEGORY_FADE_TIME = 0.15f, CATEGORY_FADE = 0.1f, COVER_DELAY = 0.15f;
     private const string FIRST_DRESS_UP_KEY = "FirstDressUp";
 
     public PrincessDressUpType princessDressUpType;
@@ -16,26 +16,21 @@ public sealed partial class DressUpController : Component
     public PrincessClothesManager princessClothesManager = null!;
     public AvatarCustomizationItemManager avatarItemManager = null!;
     public DressUpAnimationsController dressUpAnimationsController = null!;
-    /// <summary>Covers everything, more or less black, and keeps fingers off meanwhile.</summary>
-    public Image fade = null!;
     /// <summary>Shown only while she is dressed.</summary>
     public List<SceneObject> uiObjects = [];
     public Button btnHome = null!, btnRemoveAllClothes = null!;
     public ClothesPanelController clothesPanel = null!;
-    public CoinsBar coinsBar = null!;
     public WatchAdPopup getCoinsPopup = null!;
     public DefaultClothesDisplay defaultClothesDisplay = null!;
     public RewardsData rewards = null!;
     /// <summary>For testers. There may be none.</summary>
     public Button? cheatButton;
 
-    private bool isShowingAd, isLeaving;
-
     public string DressUpSceneId => dressUpSceneId;
     public PrincessType CurrentPrincess { get; private set; }
     public PrincessClothesManager PrincessClothesManager => princessClothesManager;
 
-    private static SceneTransitionController Transition => SceneTransitionController.instance;
+    protected override Scenes Home => princessDressUpType == PrincessDressUpType.Ranch ? Scenes.HorseRanch : base.Home;
     private bool IsAvatar => CurrentPrincess == PrincessType.avatar;
 
     // ---- she comes
@@ -96,7 +91,7 @@ public sealed partial class DressUpController : Component
         Transition.HideLoadingScreen(0, true);
         Fade(0, FADE_IN_OUT_DURATION, () =>
         {
-            if (isLeaving) return;
+            if (IsLeaving) return;
             foreach (SceneObject part in uiObjects) part.Active = true;
             dressUpAnimationsController.StartPlayIdles(instant: false);
         });
@@ -122,11 +117,9 @@ public sealed partial class DressUpController : Component
 
     private bool TryPay(int price)
     {
-        bool canPay = PlayerDataManager.Instance.Coins >= price;
-        SoundController.Instance.OrNone?.PlayUISound(canPay ? UISounds.ClothBuy : UISounds.NotEnough);
-        if (canPay) coinsBar.RemoveCoins(price);
-        else coinsBar.CoinsNotEnough();
-        return canPay;
+        if (!coinsBar.TryPay(price)) return false;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        return true;
     }
 
     private static void Unlock(ClothData data)
@@ -135,24 +128,11 @@ public sealed partial class DressUpController : Component
         foreach (ClothData part in data.GetClothData()) PlayerDataManager.Instance.UnlockCloth(part.Type, part.Name);
     }
 
-    public void TryShowAd(ClothData data)
+    public void TryShowAd(ClothData data) => TryShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, "dress_up", data.Name, () =>
     {
-        if (isShowingAd) return;
-        isShowingAd = true;
-        Fade(1, AD_FADE_TIME);
-        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRESS_UP_ITEM, wasWatched =>
-        {
-            isShowingAd = false;
-            if (wasWatched)
-            {
-                TrackBought(data, "bought_dress_up_item_with_ad");
-                Unlock(data);
-            }
-            if (!this.IsAlive) return;
-            if (wasWatched) clothesPanel.UnlockCloth(data);
-            Fade(0, AD_FADE_TIME);
-        }, "dress_up", data.Name);
-    }
+        TrackBought(data, "bought_dress_up_item_with_ad");
+        Unlock(data);
+    }, () => clothesPanel.UnlockCloth(data));
 
     private void OnCoinsBarClick() => getCoinsPopup.TryShow();
 
@@ -178,23 +158,12 @@ public sealed partial class DressUpController : Component
         return null;
     }
 
-    private void Fade(float alpha, float seconds, Action? then = null)
-    {
-        Tween.CancelAll(fade);
-        fade.Object.Active = true;
-        Tween.Alpha(fade, alpha, seconds).OnComplete(() =>
-        {
-            if (alpha == 0) fade.Object.Active = false;
-            then?.Invoke();
-        });
-    }
-
     // ---- she goes
 
     private void OnHomeClick()
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (IsLeaving) return;
+        IsLeaving = true;
         btnHome.Interactable = false;
         foreach (SceneObject part in uiObjects) part.Active = false;
         fade.Object.Active = true; // nothing can be touched any more
@@ -209,20 +178,10 @@ public sealed partial class DressUpController : Component
         yield return Wait.For(bye);
         princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
-        Transition.OnScreenShown += SaveAndExit;
-        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
-        MusicController.Instance.OrNone?.StopCurrentTrack();
+        GoHome("DressUp", COVER_DELAY);
     }
 
-    private void SaveAndExit()
-    {
-        Transition.OnScreenShown -= SaveAndExit;
-        Save();
-        Scenes home = princessDressUpType == PrincessDressUpType.Ranch ? Scenes.HorseRanch : TempDataManager.Instance.PreviousRoomScene;
-        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), "DressUp", home.ToString());
-    }
-
-    private void Save()
+    protected override void Save()
     {
         if (princessClothesManager.Princess != CurrentPrincess) return; // she has not even come
         TrackUsedClothes();

@@ -4,9 +4,9 @@ public enum MakeUpStates { Idle = 0, Painting = 1, RemovingMakeUp = 2 }
 /// A princess in the mirror. A tool from the tray paints one side of her face after the other; what is finished she keeps, and a pad
 /// wipes everything off again.
 /// </summary>
-public sealed partial class MakeUpController : Component
+public sealed partial class MakeUpController : StylingActivity
 {
-    private const float UPDATE_AREAS_INVOKE_TIME = 1, HINT_HIDE_THRESHOLD = 1.9f, FADE_TIME = 0.8f, AD_FADE_TIME = 0.35f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
+    private const float UPDATE_AREAS_INVOKE_TIME = 1, HINT_HIDE_THRESHOLD = 1.9f, FADE_TIME = 0.8f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
     /// <summary>While she is wiped: when the pad has gone over her face, and how soon before the end she is ready again.</summary>
     private const float WIPED_AT = 0.6f, CLEAN_SOUND_1 = 0.4f, CLEAN_SOUND_2 = 1.8f;
     private const string FIRST_TIME_MAKE_UP_KEY = "FirstTimeMakeUp";
@@ -22,10 +22,7 @@ public sealed partial class MakeUpController : Component
     public MakeUpPanelController makeupPanelController = null!;
     public MakeUpBrush brush = null!;
     public MakeUpHint hint = null!;
-    /// <summary>Covers everything, more or less black, and keeps fingers off meanwhile.</summary>
-    public Image fade = null!;
     public Button homeButton = null!, cleanButton = null!, cancelButton = null!;
-    public CoinsBar coinsBar = null!;
     public WatchAdPopup getCoinsPopup = null!;
     public MakeUpSoundController soundsController = null!;
     public MakeUpAnimationController animationController = null!;
@@ -33,12 +30,10 @@ public sealed partial class MakeUpController : Component
     private readonly List<MakeUpPaintArea> waitingAreas = [];
     private MakeUpToolData? activeTool, previousTool;
     private Routine? watching;
-    private bool isShowingAd, isLeaving;
 
     public MakeUpStates MakeUpState { get; private set; }
     public PrincessType CurrentPrincess { get; private set; }
 
-    private static SceneTransitionController Transition => SceneTransitionController.instance;
 
     // ---- she comes
 
@@ -97,7 +92,7 @@ public sealed partial class MakeUpController : Component
 
     public void OnToolClickEvent(MakeUpTool tool, bool isUnlocked)
     {
-        if (MakeUpState != MakeUpStates.Idle || isLeaving) return;
+        if (MakeUpState != MakeUpStates.Idle || IsLeaving) return;
         MakeUpToolData data = tool.Data!;
         if (data.UnlockType == CustomizationItemUnlockType.Unlocked) PlayerDataManager.Instance.UnlockMakeUpTool(data.Type, data.Name);
         if (isUnlocked) StartFacePaintEvent(tool);
@@ -108,35 +103,22 @@ public sealed partial class MakeUpController : Component
     private void TryBuyMakeUpTool(MakeUpTool tool)
     {
         MakeUpToolData data = tool.Data!;
-        if (PlayerDataManager.Instance.Coins < data.Price)
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            coinsBar.CoinsNotEnough();
-            return;
-        }
-        coinsBar.RemoveCoins(data.Price);
-        Unlock(tool, AdServices.RewardedAdsEnabled() ? "bought_make_up_tool_with_coins" : "bought_make_up_tool_with_coins_no_ads");
+        if (!coinsBar.TryPay(data.Price)) return;
+        Own(data, AdServices.RewardedAdsEnabled() ? "bought_make_up_tool_with_coins" : "bought_make_up_tool_with_coins_no_ads");
+        tool.Unlock();
     }
 
     private void TryShowAd(MakeUpTool tool)
     {
-        if (isShowingAd) return;
-        isShowingAd = true;
-        Fade(1, AD_FADE_TIME);
-        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_TOOL_UNLOCK, wasWatched =>
-        {
-            isShowingAd = false;
-            if (wasWatched) Unlock(tool, "bought_make_up_tool_with_ad");
-            if (this.IsAlive) Fade(0, AD_FADE_TIME);
-        }, "make_up", tool.Data!.Name);
+        MakeUpToolData data = tool.Data!;
+        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, "make_up", data.Name, () => Own(data, "bought_make_up_tool_with_ad"), tool.Unlock);
     }
 
-    private static void Unlock(MakeUpTool tool, string category)
+    private static void Own(MakeUpToolData data, string category)
     {
-        Tell(category, tool.Data!.Name);
-        PlayerDataManager.Instance.UnlockMakeUpTool(tool.Data.Type, tool.Data.Name);
+        Tell(category, data.Name);
+        PlayerDataManager.Instance.UnlockMakeUpTool(data.Type, data.Name);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
-        tool.Unlock();
     }
 
     // ---- painting
@@ -319,37 +301,20 @@ public sealed partial class MakeUpController : Component
         getCoinsPopup.TryShow();
     }
 
-    private void Fade(float alpha, float seconds)
-    {
-        Tween.CancelAll(fade);
-        fade.Object.Active = true;
-        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
-    }
-
     // ---- she goes
 
     private void OnHomeClick()
     {
-        if (isLeaving || MakeUpState != MakeUpStates.Idle) return;
-        isLeaving = true;
+        if (IsLeaving || MakeUpState != MakeUpStates.Idle) return;
+        IsLeaving = true;
         homeButton.Interactable = false;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonExit);
         animationController.CancelAnimDelayedSounds();
-        Transition.OnScreenShown += SaveAndExit;
-        Transition.ShowLoadingScreen(true, 0, Scenes.None);
-        MusicController.Instance.OrNone?.StopCurrentTrack();
-    }
-
-    private void SaveAndExit()
-    {
-        Transition.OnScreenShown -= SaveAndExit;
-        Save();
-        Scenes home = TempDataManager.Instance.PreviousRoomScene;
-        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), "MakeUp", home.ToString());
+        GoHome("MakeUp", 0);
     }
 
     /// <summary>What is not finished is not kept.</summary>
-    private void Save()
+    protected override void Save()
     {
         if (princessMakeUpsManager.Princess != CurrentPrincess) return; // she has not even come
         if (MakeUpState == MakeUpStates.Painting) CancelMakeUpApplying();

@@ -1,7 +1,7 @@
 /// <summary>The nail salon: polish, patterns and gems for five nails, rings and a tattoo for the hand, and a photo to remember it by.</summary>
-public sealed class NailActivityController : Component
+public sealed class NailActivityController : StylingActivity
 {
-    private const float FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE = 0.8f, AD_FADE_TIME = 0.35f, BEFORE_PHOTO = 0.15f, BEFORE_LEAVING = 0.3f, COVER_DELAY = 0.15f;
+    private const float FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE = 0.8f, BEFORE_PHOTO = 0.15f, BEFORE_LEAVING = 0.3f, COVER_DELAY = 0.15f;
     private const float WIPING_TIME = 0.75f, WIPING_VOLUME = 0.15f, WIPING_PITCH = 1.15f, SPARKLE_GAP = 0.12f;
     private const string FIRST_TIME_NAILS_KEY = "FirstNails", NAIL_ACTIVITY_EVENT_GROUP_NAME = "nail_activity";
 
@@ -13,10 +13,8 @@ public sealed class NailActivityController : Component
     public RewardsData rewards = null!;
     /// <summary>Comes when nobody was chosen.</summary>
     public PrincessType defaultDressUpSkin = PrincessType.unicorn;
-    public Image fade = null!;
     /// <summary>Keeps fingers off while something happens by itself.</summary>
     public SceneObject inputBlocker = null!;
-    public CoinsBar coinsBar = null!;
     public TakePhotoPopUp takePhotoPopUp = null!;
     public Button buttonCleanPad = null!, buttonCleanHand = null!, buttonHome = null!, buttonCompleteFinger = null!, buttonTakePicture = null!;
     /// <summary>Shown only while the child is at work.</summary>
@@ -28,9 +26,8 @@ public sealed class NailActivityController : Component
 
     private NailActivitySelectableItemType currentItemTypeOpened = NailActivitySelectableItemType.Nails;
     private SkinColorType skin;
-    private bool isShowingAd, isLeaving, shouldTakePhotoBeforeLeaving = true;
+    private bool shouldTakePhotoBeforeLeaving = true;
 
-    private static SceneTransitionController Transition => SceneTransitionController.instance;
     private bool IsFingerShown => currentItemTypeOpened is NailActivitySelectableItemType.NailColors or NailActivitySelectableItemType.NailPatterns or NailActivitySelectableItemType.NailGems;
 
     // ---- she comes
@@ -49,7 +46,7 @@ public sealed class NailActivityController : Component
         handUI.Changed += OnHandChanged;
         scroll.OnItemClick += OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick += UpdateUiByButtonCategory;
-        Transition.OnLeavingByBackKey.Add(HandItemDataController.DeleteTemporaryFiles);
+        Transition.OnLeavingByBackKey.Add(Save);
     }
 
     public override void OnDisabled()
@@ -66,7 +63,7 @@ public sealed class NailActivityController : Component
         handUI.Changed -= OnHandChanged;
         scroll.OnItemClick -= OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick -= UpdateUiByButtonCategory;
-        Transition.OrNone?.OnLeavingByBackKey.Remove(HandItemDataController.DeleteTemporaryFiles);
+        Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
     }
 
     public override void OnStarted() => StartRoutine(Start());
@@ -99,14 +96,7 @@ public sealed class NailActivityController : Component
 
         Transition.HideLoadingScreen(0, true);
         Fade(0, FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE);
-        uiObjects.Active = !isLeaving;
-    }
-
-    private void Fade(float alpha, float seconds)
-    {
-        Tween.CancelAll(fade);
-        fade.Object.Active = true;
-        Tween.Alpha(fade, alpha, seconds).OnComplete(() => fade.Object.Active = alpha > 0);
+        uiObjects.Active = !IsLeaving;
     }
 
     // ---- tabs
@@ -153,37 +143,28 @@ public sealed class NailActivityController : Component
             Choose(button);
         }
         else if (item.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(button);
-        else if (TryPay(item.Price)) Unlock(button, item.LockType == NailItemLockTypes.Ad ? "bought_nail_object_with_no_ads" : "bought_nail_object_with_coins");
-    }
-
-    private bool TryPay(int price)
-    {
-        bool canPay = PlayerDataManager.Instance.Coins >= price;
-        SoundController.Instance.OrNone?.PlayUISound(canPay ? UISounds.ClothBuy : UISounds.NotEnough);
-        if (canPay) coinsBar.RemoveCoins(price);
-        else coinsBar.CoinsNotEnough();
-        return canPay;
+        else if (coinsBar.TryPay(item.Price))
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+            Own(item, item.LockType == NailItemLockTypes.Ad ? "bought_nail_object_with_no_ads" : "bought_nail_object_with_coins");
+            ShowOwned(button);
+        }
     }
 
     private void TryShowAd(NailActivityItemButton button)
     {
-        if (isShowingAd) return;
-        isShowingAd = true;
-        Fade(1, AD_FADE_TIME);
-        AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_TOOL_UNLOCK, wasWatched =>
-        {
-            isShowingAd = false;
-            if (!this.IsAlive) return;
-            if (wasWatched) Unlock(button, "bought_nail_object_with_ad");
-            Fade(0, AD_FADE_TIME);
-        }, NAIL_ACTIVITY_EVENT_GROUP_NAME, button.Data.Name);
+        NailActivityItemData item = button.Data;
+        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, NAIL_ACTIVITY_EVENT_GROUP_NAME, item.Name, () => Own(item, "bought_nail_object_with_ad"), () => ShowOwned(button));
     }
 
-    private void Unlock(NailActivityItemButton button, string category)
+    private static void Own(NailActivityItemData item, string category)
     {
-        NailActivityItemData item = button.Data;
         PlayerDataManager.Instance.UnlockNailItem(item.ItemType, item.Name);
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.NailActivity, NAIL_ACTIVITY_EVENT_GROUP_NAME, category, item.ItemType.ToString(), item.Name);
+    }
+
+    private void ShowOwned(NailActivityItemButton button)
+    {
         button.ShowLock(isUnlocked: true);
         Choose(button);
     }
@@ -264,8 +245,8 @@ public sealed class NailActivityController : Component
 
     private void OnHomeClick()
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (IsLeaving) return;
+        IsLeaving = true;
         uiObjects.Active = false;
         handUI.nailFingerSelectionParent.Object.Active = false;
         GlobalMessage.Instance.OrNone?.HideMessage();
@@ -277,16 +258,9 @@ public sealed class NailActivityController : Component
     {
         mirror.TrySetRandomReactionAnim();
         yield return Wait.Seconds(BEFORE_LEAVING);
-        Transition.OnScreenShown += SaveAndExit;
-        Transition.ShowLoadingScreen(true, COVER_DELAY, Scenes.None);
-        MusicController.Instance.OrNone?.StopCurrentTrack();
+        GoHome(nameof(Scenes.NailActivity), COVER_DELAY);
     }
 
-    private static void SaveAndExit()
-    {
-        Transition.OnScreenShown -= SaveAndExit;
-        HandItemDataController.DeleteTemporaryFiles();
-        Scenes home = TempDataManager.Instance.PreviousRoomScene;
-        AdViewer.TryPlayAdInterstitial(() => Transition.StartSceneLoad(home, Scenes.None), nameof(Scenes.NailActivity), home.ToString());
-    }
+    /// <summary>Only photos are kept.</summary>
+    protected override void Save() => HandItemDataController.DeleteTemporaryFiles();
 }

@@ -128,7 +128,13 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
 
     public override void OnContactStayed(Contact contact)
     {
-        if (State == CreatureState.GetBackUp && contact.Other.Tag == COL_BOTTOM_TAG) Land();
+        if (contact.Other.Tag != COL_BOTTOM_TAG) return;
+        if (State == CreatureState.GetBackUp) Land();
+        else if (State == CreatureState.Teleported)
+        {
+            SetState(CreatureState.Waiting);
+            ShowPoof();
+        }
     }
 
     protected void ShowPoof() => RoomBase.Current.OrNone?.PoofFXPrefab.Copy(Position, Quaternion.Identity, RoomBase.Instance.GameParent).Destroy(POOF_TIME);

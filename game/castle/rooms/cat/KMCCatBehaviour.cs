@@ -98,14 +98,6 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         else if (State == CreatureState.Dragging) princess.PrincessCollision();
     }
 
-    public override void OnContactStayed(Contact contact)
-    {
-        base.OnContactStayed(contact);
-        if (State != CreatureState.Teleported || contact.Other.Tag != COL_BOTTOM_TAG) return;
-        SetState(CreatureState.Waiting);
-        ShowPoof();
-    }
-
     public override void Land()
     {
         Say(KMCCatSounds.Land);

@@ -106,14 +106,8 @@ public sealed class ShopController : PopupController
     public void OnBuy(PrincessType princess)
     {
         if (!shopPrincesses.TryGetValue(princess, out ShopPrincessData? offer) || offer.IsPurchased || IsPrincessUnlocked(princess)) return;
-        if (PlayerDataManager.Instance.Coins < offer.Data.Price)
-        {
-            purse.CoinsNotEnough();
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            return;
-        }
+        if (!purse.TryPay(offer.Data.Price)) return;
         offer.IsPurchased = true;
-        purse.RemoveCoins(offer.Data.Price);
         RoomBase.Instance.PrincessesManager.SpawnNewPrincess(princess, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
         RoomBase.Instance.PopupsManager.CloseActivePopup();
         TryNotifyIfCanPurchaseNewEgg();

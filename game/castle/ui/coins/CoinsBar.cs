@@ -123,7 +123,19 @@ public sealed class CoinsBar : Component
         Land(_isSoundEffectEnabled);
     }
 
-    /// <summary>Whoever sells something looks first whether the player can pay.</summary>
+    /// <summary>Whoever sells something hands it over if this is true; too few coins are seen and heard.</summary>
+    public bool TryPay(int price)
+    {
+        if (Balance < price)
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            CoinsNotEnough();
+            return false;
+        }
+        RemoveCoins(price);
+        return true;
+    }
+
     public void RemoveCoins(int _amount)
     {
         Balance -= _amount;

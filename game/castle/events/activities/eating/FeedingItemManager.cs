@@ -251,13 +251,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
 
     public bool TryBuyWithCoins(FeedingItemData data)
     {
-        if (PlayerDataManager.Instance.Coins < data.Price)
-        {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
-            CoinsBar.CoinsNotEnough();
-            return false;
-        }
-        CoinsBar.RemoveCoins(data.Price);
+        if (!CoinsBar.TryPay(data.Price)) return false;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
         return true;
     }
