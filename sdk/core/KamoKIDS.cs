@@ -40,8 +40,8 @@ public sealed class KamoKIDS : Component
 
         KamoLogger.Log($"Bundle ID: {SystemUtils.GetBundleID()}, platform: {Device.Platform}");
         SavedData.Init(false);
+        ABTesting.Init(); // first: without a service the configuration is there at once, and it places the player in a test
         AppConfig.Init();
-        ABTesting.Init();
         AdServices.Init();
         AdsPerMinuteTracker.Init();
         FPSTrackerController.Init();

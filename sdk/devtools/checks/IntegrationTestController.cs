@@ -18,6 +18,7 @@ public sealed class IntegrationTestController : Component
         ["KamoKIDS.FirebaseAnalyticsTest"] = static () => new FirebaseAnalyticsTest(),
         ["KamoKIDS.GadsmeTest"] = static () => new GadsmeTest(),
         ["KamoKIDS.IronSourceTest"] = static () => new IronSourceTest(),
+        ["KamoKIDS.KamoKidsSubscriptionTest"] = static () => new KamoKidsSubscriptionTest(),
         ["KamoKIDS.KamoAdsTest"] = static () => new KamoAdsTest(),
         ["KamoKIDS.KamoPulseTest"] = static () => new KamoPulseTest(),
         ["KamoKIDS.KidozTest"] = static () => new KidozTest(),

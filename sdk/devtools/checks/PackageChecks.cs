@@ -1,4 +1,5 @@
 using KamoKIDS.KamoPulsePackage;
+using KamoKIDS.Subscription;
 using static KamoKIDS.IntegrationTestResult;
 
 namespace KamoKIDS;
@@ -62,6 +63,11 @@ public sealed class FirebaseAnalyticsTest() : SwitchedPackageTest("Firebase Anal
 public sealed class KamoPulseTest() : SwitchedPackageTest("KamoPulse", "GEN_KAMO_PULSE")
 {
     public override Result CheckIfPackagesInitialised() => Judge(KamoPulseWrapper.IsInitialized);
+}
+
+public sealed class KamoKidsSubscriptionTest() : SwitchedPackageTest("Subscription", "GEN_SUBSCRIPTION")
+{
+    public override Result CheckIfConfigsWereLoaded() => Judge(SubscriptionDataConfig.isLoaded);
 }
 
 public sealed class SingularTest() : SwitchedPackageTest("Singular", "GEN_SINGULAR")

@@ -26,6 +26,9 @@ public sealed class SubscriptionDataConfig : Component
 
     private static readonly PerRun<State> state = new();
 
+    /// <summary>What testers see of it in their console.</summary>
+    public Template? subscriptionTab;
+
     public static SubscriptionDataConfig? instance => state.Value.Instance;
     public static string country => state.Value.Country;
     // None before the first configuration is in use.
@@ -50,6 +53,7 @@ public sealed class SubscriptionDataConfig : Component
         Transform.SetParent(null);
         Object.SurviveScenes();
         state.Value.Instance = this;
+        if (subscriptionTab.IsAlive) DebugConsole.AddTab("Subscription", subscriptionTab);
         TryLoadingConfig();
         SDKDebug.InitDebugService(SDKDebug.ServiceName.Subscription);
     }

@@ -48,15 +48,23 @@ public sealed class SceneFlowTests
     }
 
     [Fact]
-    public void Every_scene_appears_uncovered()
+    public void Every_scene_appears_uncovered_and_every_tab_of_the_console_opens_over_it()
     {
         using GamePlay play = GamePlay.Start(scene: nameof(Scenes.IntroScene));
+        play.Do("console");
+        play.Tap("Console/Menu");
         foreach (Scenes scene in Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene))
         {
             SceneTransitionController.instance.ChangeScene(scene);
             play.Do($"until scene {scene} within 6");
+            foreach (KamoKIDS.ConsoleButton tab in play.Object("Navigation/Buttons").GetComponentsInChildren<KamoKIDS.ConsoleButton>())
+            {
+                tab.GetComponent<Button>()!.Click();
+                play.Step(3);
+                Assert.True(play.Object("Tab-" + tab.ButtonText).Active);
+            }
         }
-        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Exception);
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Error);
     }
 
     [Theory]

@@ -1,16 +1,18 @@
 using KamoKIDS;
+using KamoKIDS.Subscription;
 using static KamoKIDS.IntegrationTestResult;
 
 namespace Tests;
 
 public sealed class SelfCheckTests
 {
-    private static GamePlay Start(string? data)
+    private static GamePlay Start(string? data, Action? begin = null)
     {
         GamePlay play = GamePlay.Start(begin: () =>
         {
             if (data is not null) Assets.Give("devtools/integration_tests", new TextAsset(data));
             foreach (string name in (string[])["core/Services", "core/Tools"]) Assets.Load<Template>(name)!.Copy();
+            begin?.Invoke();
             new SceneObject("SelfChecks").AddComponent<IntegrationTestController>();
         });
         DebugConsole.instance!.Show();
@@ -51,6 +53,18 @@ public sealed class SelfCheckTests
         play.Wait(16);
         Assert.Contains($"<color=#FF0000FF>{name}</color>", ReportsOf(play));
         Assert.StartsWith("Time till next attempt", Tab.status.Text);
+    }
+
+    [Theory, InlineData(true, "00FF00FF"), InlineData(false, "FF0000FF")]
+    public void A_package_whose_configuration_was_taken_away_is_red(bool hasConfiguration, string color)
+    {
+        using GamePlay play = Start(DataOf("KamoKIDS.KamoKidsSubscriptionTest"), () =>
+        {
+            if (!hasConfiguration) Assets.Give("hub/subscription_games_data", new TextAsset(""));
+            new SceneObject("Hub").AddComponent<SubscriptionDataConfig>();
+        });
+        play.Wait(6);
+        Assert.Contains($"<color=#{color}>Subscription</color>", ReportsOf(play));
     }
 
     [Theory]
