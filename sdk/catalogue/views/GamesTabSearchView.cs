@@ -124,12 +124,18 @@ public sealed class NoSearchResultsGroup : Component
 /// <summary>Makes the way to the search as wide as the shortcuts leave room.</summary>
 public sealed class GamesTabSeachGroup : Component
 {
+    /// <summary>On a narrower button there is only its sign.</summary>
+    private const float WIDTH_WITH_WORDS = 400;
+
     public RectTransform holder = null!, searchGroup = null!, shortcutGroup = null!;
+    public SceneObject words = null!;
     public float minSearchWidth = 400, maxSearchWidth = 700;
 
     public override void OnFrame()
     {
         float width = Math.Clamp(holder.Size.X - shortcutGroup.Size.X, minSearchWidth, maxSearchWidth);
+        words.Active = width >= WIDTH_WITH_WORDS;
+        if (!words.Active) width = minSearchWidth;
         if (searchGroup.Size.X != width) searchGroup.SetSize(0, width);
     }
 }
