@@ -57,7 +57,9 @@ public sealed class KamoKIDS : Component
         AdsPerMinuteTracker.Update();
         FPSTrackerController.Update();
         TimeUtils.Update();
-        SetOverlay(AdServices.state == AdServices.STATE_SHOWING_AD);
+        bool isAdShown = AdServices.state == AdServices.STATE_SHOWING_AD;
+        SetOverlay(isAdShown);
+        if (isAdShown) Touches.TakeBack(); // nobody leaves the scene behind an ad
     }
 
     public override void OnPaused(bool isPaused)

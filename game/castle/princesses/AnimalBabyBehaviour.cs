@@ -167,11 +167,11 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         if ((patience -= Clock.FrameTime) <= 0) CallPlayer();
     }
 
-    /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs.</summary>
+    /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs. Without locks it never rests anyway.</summary>
     private void CallPlayer()
     {
         patience = PATIENCE;
-        if (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock()) return;
+        if (EggState == PrincessEggState.CanCrack || (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock())) return;
         PlayOnce(eggJump);
         if (CanUnlockSingleLock()) ShowWand();
     }

@@ -116,7 +116,7 @@ public sealed class ColoringController : Component
 
     private void OpenPicture(int index)
     {
-        if (drawing is not null || isLeaving) return;
+        if (drawing is not null || isLeaving || IsDestroyed) return;
         drawing = drawingsData.GetPaintingDataByIndex(index);
         StartRoutine(Open(drawing));
     }

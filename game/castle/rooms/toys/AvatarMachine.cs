@@ -198,7 +198,7 @@ public sealed class AvatarMachine : LockedPassage
     {
         base.EndRemove();
         correctPrincessBubble.HideBubble();
-        Rest();
+        if (Object.ActiveInHierarchy) Rest(); // or else the room is being left
     }
 
     /// <summary>The bubble was tapped: she for whom the machine is made comes to it.</summary>

@@ -54,6 +54,10 @@ public class SimpleAdPopup : AdPopupBase
         picture.Sprite = PlayerDataManager.Instance.Coins < cost ? btnPay.disabledPicture : payPicture;
     }
 
-    protected override void OnAdShowed() => onAdComplete?.Invoke(true);
+    protected override void OnAdShowed()
+    {
+        if (!IsDestroyed) onAdComplete?.Invoke(true); // a link may have led elsewhere: nobody is there to go on
+    }
+
     protected override void OnAdFailed() => onAdComplete?.Invoke(false);
 }

@@ -75,6 +75,7 @@ public sealed class AdViewerTests
             Assert.True(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
             play.Tap("WatchAdPopup/Content/WatchButton");
             play.Wait(0.2f);
+            play.Do("back"); // nobody leaves what lies behind an ad
             play.Tap(end);
             play.Wait(1); // the next ad is ready, the coins have landed
         }
@@ -97,6 +98,7 @@ public sealed class AdViewerTests
             play.Wait(0.5f);
             play.Tap("SkipEggTimePopup/Content/WatchButton");
             play.Wait(0.2f);
+            play.Do("back"); // nobody leaves what lies behind an ad
             play.Tap(end);
             play.Wait(0.5f);
         }
