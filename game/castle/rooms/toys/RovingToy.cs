@@ -11,12 +11,13 @@ public abstract class RovingToy : PlainToy
     private WalkingState walkingState;
     private float actionTime;
 
-    /// <summary>Sets out, to whichever side.</summary>
+    /// <summary>Sets out, to whichever side, but back from the end of its way.</summary>
     protected virtual void UpdateAction(bool resetTimer)
     {
         actionTime = Chance.Range(minActionTime, maxActionTime);
         if (resetTimer) equipedTimer = MathF.Max(0, equipedTimer - actionTime);
-        SetOut(Chance.Happens(0.5f) ? WalkingState.Left : WalkingState.Right);
+        bool isLeft = Position.X > maxX || Position.X >= minX && Chance.Happens(0.5f);
+        SetOut(isLeft ? WalkingState.Left : WalkingState.Right);
     }
 
     protected virtual void SetOut(WalkingState way) => walkingState = way;

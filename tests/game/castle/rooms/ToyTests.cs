@@ -151,6 +151,25 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void A_carpet_turns_once_at_the_end_of_its_way()
+    {
+        using GamePlay play = Start(out _);
+        play.Do("toys 99");
+        play.Step();
+        ToyFlyingCarpet carpet = play.Find<ToyFlyingCarpet>();
+        (carpet.minX, carpet.maxX) = (carpet.Position.X - 0.3f, carpet.Position.X + 0.3f);
+        List<double> turns = [];
+        AudioMixer.Main.Started += (_, clip) =>
+        {
+            if (clip.Name.StartsWith(nameof(MainRoomToysSounds.FlyingCarpet_DirectionChange), StringComparison.Ordinal)) turns.Add(Clock.ExactGameTime);
+        };
+        play.Do("use FlyingCarpet");
+        play.Wait(12);
+        Assert.True(turns.Count > 5);
+        Assert.All(turns.Zip(turns.Skip(1), static (one, next) => next - one), static pause => Assert.True(pause > 0.1));
+    }
+
+    [Fact]
     public void A_bath_is_heard_for_as_long_as_somebody_sits_in_it()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
