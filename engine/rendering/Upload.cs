@@ -98,12 +98,12 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
 
     private void SendStrip()
     {
-        FrameShare.Use();
         uint[] strip = state.Value.Strip;
         (int width, int height) = pixels!.SizeOf(copy);
         int rows = Math.Min(height - rowsThere, STRIP / width);
         pixels[copy].Slice(rowsThere * width, rows * width).CopyTo(strip);
         texture.Storage.SetData(copy, new Rectangle(part.X >> copy, (part.Y >> copy) + rowsThere, width, rows), strip, 0, rows * width);
+        FrameShare.Use(); // the first of a frame also waits for what is still being drawn
         rowsThere += rows;
         if (rowsThere == height) (copy, rowsThere) = (copy + 1, 0);
     }

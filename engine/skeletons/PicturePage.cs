@@ -9,7 +9,6 @@ namespace Engine;
 /// </summary>
 internal sealed class PicturePage(bool isLarge)
 {
-    private const int MOST_AT_ONCE = 600_000; // pixels; a whole figure. More comes over several frames
     private const int STEP = 1 << PageTexture.COPIES; // reduced copies have whole pixels too
     private const int LONGEST_SIDE = 4096, HEIGHT_STEP = 512;
     private const int LATER_WIDTH = 1024; // a further sheet is made while something moves: a larger one takes more than a frame
@@ -31,9 +30,10 @@ internal sealed class PicturePage(bool isLarge)
 
     public bool IsBusy => asked.Count > 0 || coming.Count > 0;
 
-    public void Ask(Skin skin)
+    public void Ask(Skin skin, Skin? seen)
     {
         shown.Add(skin);
+        if (seen is not null) shown.Add(seen);
         int before = known.Count;
         for (int i = 0; i < skin.Count; i++)
         {
@@ -82,12 +82,8 @@ internal sealed class PicturePage(bool isLarge)
         asked.Clear();
         laidOut = known.Count;
 
-        int before = coming.Count;
         if (!sheet.IsAlive) BeginFirstSheet(pictures);
         LayOut(figures);
-        if (Assets.IsScreenCovered || pictures.Sum(AreaOf) > MOST_AT_ONCE) return;
-        for (int i = before; i < coming.Count; i++) coming[i].Begin();
-        for (int i = before; i < coming.Count; i++) coming[i].Send(isAtOnce: true);
     }
 
     private void LayOut(ReadOnlySpan<List<SkeletonPicture>> figures)

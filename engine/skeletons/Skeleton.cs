@@ -45,6 +45,9 @@ public sealed class Skeleton
     /// <summary>Bones that look at a point, whatever plays.</summary>
     public List<Aim> Aims { get; } = [];
 
+    /// <summary>What is seen of its skin while pictures of that are still on their way.</summary>
+    internal Skin? Seen { get; set; }
+
     internal Arms Raised { get; private set; }
     internal Arms Lowered { get; private set; }
     internal Arms Holding { get; private set; }
@@ -184,10 +187,11 @@ public sealed class Skeleton
         if (expression >= 0)
             foreach (SlotPicture picture in Data.Expressions[expression].Pictures)
                 if (slots[picture.Slot] == NameTable.UNSET) slots[picture.Slot] = picture.Name;
-        if (attachedSkin != Skin || attachedVersion != Skin?.Version)
+        Skin? skin = Seen ?? Skin;
+        if (attachedSkin != skin || attachedVersion != skin?.Version)
         {
             Array.Fill(attached, short.MinValue);
-            (attachedSkin, attachedVersion) = (Skin, Skin?.Version ?? -1);
+            (attachedSkin, attachedVersion) = (skin, skin?.Version ?? -1);
         }
         Arms holding = Arms.None;
         for (int i = View.FirstSlot; i < View.FirstSlot + View.SlotCount; i++)
@@ -197,7 +201,7 @@ public sealed class Skeleton
             if (name == NameTable.UNSET) name = slot.Follows >= 0 && slots[slot.Follows] != NameTable.UNSET ? slots[slot.Follows] : NameTable.WORN;
             if (name != attached[i])
             {
-                Attachment? now = Skin?.Get(i, name);
+                Attachment? now = skin?.Get(i, name);
                 areShiftsStale |= now?.Shifts is not null || attachments[i]?.Shifts is not null;
                 (attached[i], attachments[i]) = (name, now);
             }

@@ -22,27 +22,24 @@ public sealed class SkeletonGraphic : Graphic, IFigure
     private bool IsCloseUp => size > 1.25f;
 
     /// <summary>Moves it on now, besides its frame's own step. Zero seconds show what was just set.</summary>
-    public void Advance(float seconds) => Skeleton.Update(seconds);
+    public void Advance(float seconds) => Body.Step(seconds, IsCloseUp);
 
     /// <summary>Wears a skin and has its pictures loaded.</summary>
     public void Wear(Skin? newSkin)
     {
         Skeleton.Skin = newSkin;
         Skeleton.RestSlots();
-        Body.AskForPictures(IsCloseUp);
+        Body.Dress(IsCloseUp);
     }
 
     public override void OnEnabled() => Skeletons.Add(this);
     public override void OnDisabled() => Skeletons.Remove(this);
 
-    void IFigure.Step(float seconds)
-    {
-        Skeleton.Update(seconds);
-        Body.AskForPictures(IsCloseUp);
-    }
+    void IFigure.Step(float seconds) => Body.Step(seconds, IsCloseUp);
 
     public override void Draw(DrawList list, Color color)
     {
+        if (!Body.IsThere) return;
         Rect area = RectTransform.Rect;
         Matrix4x4 place = Matrix4x4.CreateScale(UNITS_PER_WORLD * size) * Matrix4x4.CreateTranslation(area.Center.X, area.Y, 0) * Transform.World;
         Body.Drawing.Draw(list, new SkeletonDrawing.Place(place, color.Premultiplied, IsCloseUp, 0, 0, 0));

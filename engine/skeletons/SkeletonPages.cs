@@ -34,10 +34,21 @@ public static class SkeletonPages
     internal static int Generation => state.Value.Generation;
 
     /// <summary>Wants everything that a skin can show to lie on a page until the next scene.</summary>
+    public static void Ask(Skin skin) => Ask(skin, seen: null, isLarge: false);
+
+    /// <param name="seen">What the figure shows instead until then. Its pictures stay, too.</param>
     /// <param name="isLarge">For close-ups, twice as fine.</param>
-    public static void Ask(Skin skin, bool isLarge = false)
+    internal static void Ask(Skin skin, Skin? seen, bool isLarge)
     {
-        if (Drawing.IsOn) state.Value.Pages[isLarge ? 1 : 0].Ask(skin);
+        if (Drawing.IsOn) state.Value.Pages[isLarge ? 1 : 0].Ask(skin, seen);
+    }
+
+    /// <summary>Everything that a skin can show is there to be drawn.</summary>
+    internal static bool Has(Skin skin, bool isLarge)
+    {
+        for (int i = 0; i < skin.Count; i++)
+            if (skin[i].Attachment.Picture is { Store: not null, Number: >= 0 } picture && !picture.Place(isLarge).Material.IsAlive) return false;
+        return true;
     }
 
     /// <summary>Once a frame, when all figures have been moved.</summary>

@@ -56,31 +56,27 @@ public sealed class SkeletonRenderer : Renderer, IFigure
     }
 
     /// <summary>Moves it on now, besides its frame's own step. Zero seconds show what was just set.</summary>
-    public void Advance(float seconds) => Skeleton.Update(seconds);
+    public void Advance(float seconds) => Body.Step(seconds, isCloseUp);
 
     /// <summary>Wears a skin and has its pictures loaded.</summary>
     public void Wear(Skin? newSkin)
     {
         Skeleton.Skin = newSkin;
         Skeleton.RestSlots();
-        Body.AskForPictures(isCloseUp);
+        Body.Dress(isCloseUp);
     }
 
     /// <summary>Has its pictures loaded before anybody sees it.</summary>
-    public void Prepare() => Body.AskForPictures(isCloseUp);
+    public void Prepare() => Body.Dress(isCloseUp);
 
     public override void OnEnabled() => Skeletons.Add(this);
     public override void OnDisabled() => Skeletons.Remove(this);
 
-    void IFigure.Step(float seconds)
-    {
-        Skeleton.Update(seconds);
-        Body.AskForPictures(isCloseUp);
-    }
+    void IFigure.Step(float seconds) => Body.Step(seconds, isCloseUp);
 
     public override void Draw(DrawList list)
     {
-        if (color.A <= 0) return;
+        if (color.A <= 0 || !Body.IsThere) return;
         SkeletonDrawing.Place place = new(Transform.World, color.Premultiplied, isCloseUp, sortingLayer, sortingOrder, list.Depth(Position));
         int from = 0;
         foreach (SkeletonPart part in parts)
@@ -105,11 +101,13 @@ public sealed class SkeletonPart
     public float nearer;
 }
 
-/// <summary>A skeleton with what it takes to see it, wherever that is.</summary>
+/// <summary>A skeleton with what it takes to see it, wherever that is. It changes from one whole look to the next, never in parts.</summary>
 internal sealed class SkeletonBody
 {
+    private readonly Skin seen = new("seen");
     private Skin? askedSkin;
     private int askedVersion, askedGeneration;
+    private bool isOnItsWay;
 
     public SkeletonBody(Component owner, SkeletonData data, string skin, string clip)
     {
@@ -135,10 +133,32 @@ internal sealed class SkeletonBody
         return mixed;
     }
 
-    public void AskForPictures(bool isLarge)
+    /// <summary>It has been whole once. Until then nothing is drawn.</summary>
+    public bool IsThere => Skeleton.Seen is not null || !Engine.Drawing.IsOn;
+
+    public void Step(float seconds, bool isLarge)
     {
-        if (Skeleton.Skin is not { } skin || skin == askedSkin && skin.Version == askedVersion && SkeletonPages.Generation == askedGeneration) return;
-        (askedSkin, askedVersion, askedGeneration) = (skin, skin.Version, SkeletonPages.Generation);
-        SkeletonPages.Ask(skin, isLarge);
+        Dress(isLarge);
+        Skeleton.Update(seconds);
+    }
+
+    /// <summary>Has the pictures of a new look brought, and shows it once all of them are there.</summary>
+    public void Dress(bool isLarge)
+    {
+        if (!Engine.Drawing.IsOn) return;
+        if (Skeleton.Skin is not { } skin)
+        {
+            (askedSkin, Skeleton.Seen) = (null, null);
+            return;
+        }
+        if (skin != askedSkin || skin.Version != askedVersion || SkeletonPages.Generation != askedGeneration)
+        {
+            (askedSkin, askedVersion, askedGeneration, isOnItsWay) = (skin, skin.Version, SkeletonPages.Generation, true);
+            SkeletonPages.Ask(skin, seen, isLarge);
+        }
+        if (!isOnItsWay || !SkeletonPages.Has(skin, isLarge)) return;
+        isOnItsWay = false;
+        seen.Become(skin);
+        Skeleton.Seen = seen;
     }
 }

@@ -69,9 +69,16 @@ public sealed class Skin(string name)
     public Skin Copy(string newName)
     {
         Skin copy = new(newName);
-        copy.keys.AddRange(keys);
-        copy.attachments.AddRange(attachments);
+        copy.Become(this);
         return copy;
+    }
+
+    /// <summary>Takes over all entries of another skin and loses its own.</summary>
+    internal void Become(Skin other)
+    {
+        Clear();
+        keys.AddRange(other.keys);
+        attachments.AddRange(other.attachments);
     }
 
     private static uint Key(int slot, short name) => (uint)slot << 16 | (ushort)name;

@@ -4,13 +4,13 @@ namespace Engine;
 
 /// <summary>
 /// What a frame may spend on work that can also be done in the next one, such as bringing pictures to the graphics card. All such
-/// work shares some milliseconds; of two frames that take long anyway, one does a little of it. A stepped run knows no real time
-/// and does all of it at once.
+/// work shares some milliseconds, fewer while the player sees the scene; of two frames that take long anyway, one does a little of it.
+/// A stepped run knows no real time and does all of it at once.
 /// </summary>
 [OutsideGame]
 internal static class FrameShare
 {
-    private const double MILLISECONDS = 8, LEAST_MILLISECONDS = 2;
+    private const double MILLISECONDS = 8, LEAST_MILLISECONDS = 2, MOST_MILLISECONDS_IN_VIEW = 3;
 
     private sealed class State
     {
@@ -20,7 +20,9 @@ internal static class FrameShare
 
     private static readonly PerRun<State> state = new();
 
-    public static bool IsUsedUp => IsLong && (state.Value.IsBegun ? Since(state.Value.BeganWork) >= LEAST_MILLISECONDS : state.Value.WasBegun);
+    public static bool IsUsedUp => IsLong
+        ? state.Value.IsBegun ? Since(state.Value.BeganWork) >= LEAST_MILLISECONDS : state.Value.WasBegun
+        : IsBegun && !Assets.IsScreenCovered && Since(state.Value.BeganWork) >= MOST_MILLISECONDS_IN_VIEW;
 
     /// <summary>The frame has done some of it. A stepped run does not count.</summary>
     public static bool IsBegun => state.Value.IsBegun && !Run.Options.IsStepped;

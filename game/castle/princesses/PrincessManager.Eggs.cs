@@ -80,6 +80,7 @@ public sealed partial class PrincessManager
         copy.Name = "princessEgg_" + data.Type;
         AnimalBabyBehaviour egg = copy.GetComponent<AnimalBabyBehaviour>()!;
         egg.SetPrincessData(data);
+        PrincessLooks.Prepare(data.Type);
         eggPrincesses.Add(egg);
         egg.OnPrincessDestroy = gone => eggPrincesses.Remove(gone);
         PrincessDataManager.Instance.SavePrincessPosition(data.Type, position);

@@ -19,6 +19,13 @@ public static class PrincessLooks
         skins.SetCustomizationSkin(princess, figure);
     }
 
+    /// <summary>Has her pictures brought and her face made up while she is still in her egg: at the last crack everything is at hand.</summary>
+    public static void Prepare(PrincessType princess)
+    {
+        SkeletonPages.Ask(PrincessSkinsManager.Instance.CreateDefaultSkin(princess));
+        MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(princess);
+    }
+
     /// <summary>Shows her in an activity of her own, dressed as in the room from which she comes.</summary>
     public static void Show(PrincessType princess, SkeletonRenderer figure)
     {

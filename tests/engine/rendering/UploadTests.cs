@@ -62,15 +62,63 @@ public sealed class UploadTests
         Assert.InRange(alone.Zip(inCrowd, static (a, b) => Math.Abs(a - b)).Count(static difference => difference > 32), 0, 100); // edges take in a little of what lies beside them on the sheet
     }
 
+    [Fact]
+    public void Whoever_changes_clothes_is_seen_in_the_old_ones_until_all_of_the_new_ones_are_there()
+    {
+        SkeletonData data = Assets.Load<SkeletonData>("princesses/princess")!;
+        SkeletonRenderer[] sisters = [.. Enumerable.Range(0, 2).Select(i =>
+        {
+            SkeletonRenderer sister = new SceneObject($"Sister {i}").AddComponent<SkeletonRenderer>();
+            sister.data = data;
+            return sister;
+        })];
+        Skin look = new("shared");
+        foreach (SkeletonRenderer sister in sisters) sister.Wear(look);
+        Wear("princess/rose", "princess/rose dressup");
+        Step();
+        Assert.All(sisters, static sister => Assert.Equal(0, CornersOf(sister)));
+        Arrive();
+        int first = CornersOf(sisters[0]);
+        Assert.True(first > 0);
+
+        Wear("princess/rose", "items/Dresses1");
+        Step();
+        Assert.All(sisters, sister => Assert.Equal(first, CornersOf(sister)));
+        Wear("princess/rose", "items/Top1", "items/Pants1"); // she has changed her mind before the dress was there
+        Step();
+        sisters[1].Object.DestroyNow();
+        Assert.Equal(first, CornersOf(sisters[0]));
+        Arrive();
+        int last = CornersOf(sisters[0]);
+        Assert.NotEqual(first, last);
+        Wear("princess/rose", "princess/rose dressup");
+        Step();
+        Assert.Equal(first, CornersOf(sisters[0])); // nothing has to come
+
+        void Wear(params string[] layers)
+        {
+            look.Clear();
+            foreach (string layer in layers) look.Add(data.FindSkin(layer)!);
+        }
+    }
+
+    private static int CornersOf(SkeletonRenderer figure) => PiecesOf(figure).Sum(static piece => piece.CornerCount);
+
     /// <summary>One for each draw call.</summary>
     private static Material[] SheetsOf(SkeletonRenderer figure)
     {
+        figure.Alpha = 1;
+        Material[] sheets = [.. PiecesOf(figure).Select(static piece => piece.Material)];
+        figure.Alpha = 0;
+        return sheets;
+    }
+
+    private static Piece[] PiecesOf(SkeletonRenderer figure)
+    {
         DrawList list = new();
         list.Begin(null);
-        figure.Alpha = 1;
         figure.Draw(list);
-        figure.Alpha = 0;
-        return [.. list.Pieces.ToArray().Select(static piece => piece.Material)];
+        return list.Pieces.ToArray();
     }
 
     private static byte[] Look(SkeletonRenderer figure)
