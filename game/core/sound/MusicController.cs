@@ -10,6 +10,8 @@ public sealed class MusicController : Singleton<MusicController>
     /// <summary>Seconds until the music for make-up begins.</summary>
     public const float MAKE_UP_DELAY = 0.5f;
     private const float ROOM_VOLUME_AT_PARTIES = 0.43f;
+    /// <summary>Beats a minute in room.score.</summary>
+    private const double ROOM_TEMPO = 88;
 
     public AudioLoadData audioLoadData = null!;
     public MainGameMusic mainMusic = null!;
@@ -83,6 +85,14 @@ public sealed class MusicController : Singleton<MusicController>
             birthdayMusic.Object.Active = false;
         });
         mainMusic.ResetMusicVolume(WorldTypeMusic.Room);
+    }
+
+    /// <summary>How long something of about this length lasts from now on if it is to end on a beat of the room's music. That of parties has the same.</summary>
+    public double GetTimeToBeat(double seconds)
+    {
+        const double BEAT = 60 / ROOM_TEMPO, TO_AND_FRO = 2;
+        double now = mainMusic.roomMusic.sources[0].Time, beats = TO_AND_FRO * Math.Max(1, Math.Round(seconds / (TO_AND_FRO * BEAT)));
+        return (Math.Round(now / BEAT) + beats) * BEAT - now;
     }
 
     private void SwitchTrack(Track next)

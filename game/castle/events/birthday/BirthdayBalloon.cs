@@ -102,7 +102,8 @@ public sealed class BirthdayBalloon : Touchable
         float depth = Chance.Range(-1.2f, -0.55f) + RoomBase.GetYFromZ(groundOffsetY);
         groundPosition = new Vector3(Position.X + Sideways(), RoomBase.GetYFromZ(depth), depth);
         rotation = Tween.Turn(Transform, Chance.Range(-DROPPED_ROTATION, DROPPED_ROTATION), IDLE_MOVE_DURATION);
-        move = Tween.Position(Transform, groundPosition, IDLE_MOVE_DURATION).OnComplete(DropOnGround);
+        Vector3 way = (groundPosition - Position) with { Z = 0 }; // it comes forward at the end, or it would hide faces on its way
+        move = Tween.Along(Transform, new BezierPath(Position, Position + way / 3, Position + way * 2 / 3, groundPosition), IDLE_MOVE_DURATION).OnComplete(DropOnGround);
     }
 
     private void DropOnGround()

@@ -13,9 +13,11 @@ public sealed class BirthdayController : CelebrationEventBase
     /// <summary>Seconds in which she is glad before anything else happens.</summary>
     private const float SURPRISE_TIME = 1.4f, LIGHT_TIME = 1.2f;
     private const float GARLAND_WIDTH = 16;
-    private const float MAIN_DEPTH = -3.2f, CAKE_DEPTH = -3.45f, CAKE_DISTANCE = 2.2f;
+    private const float CAKE_DEPTH = -3.45f, CAKE_DISTANCE = 2.2f;
     /// <summary>From her to the middle of the party, and from there to where its last guest stands.</summary>
     private const float MIDDLE = 0.9f, HALF_WIDTH = 6.5f;
+    /// <summary>A little further, since the food at the edge of the screen would hide a guest.</summary>
+    private const float MIDDLE_OF_VIEW = 1.4f;
     /// <summary>On the rug everybody sits a little lower.</summary>
     private const float SEAT = 0.21f, SIT_DOWN_TIME = 0.15f;
 
@@ -77,8 +79,8 @@ public sealed class BirthdayController : CelebrationEventBase
         (isCakeSpawning, day) = (true, Today);
         balloonManager.ResetBalloons();
         RoomBase room = RoomBase.Instance;
-        float x = Math.Clamp(princessBehaviour.Position.X, HALF_WIDTH - room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt - HALF_WIDTH - 2 * MIDDLE);
-        eventPositionX = x;
+        float left = HALF_WIDTH - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - HALF_WIDTH - 2 * MIDDLE;
+        float x = eventPositionX = FindFreePlace(Math.Clamp(princessBehaviour.Position.X, left, right), left, right);
         TakeOver(princessBehaviour);
         StartRoutine(Open(new Vector3(x, RoomBase.GetYFromZ(MAIN_DEPTH), MAIN_DEPTH)));
     }
@@ -90,7 +92,7 @@ public sealed class BirthdayController : CelebrationEventBase
         soundController.PlaySound(CelebrationSounds.StartBirthday, eventPositionX);
         main.Loop(surprise);
         main.Loop(main.AnimationsData.Happy);
-        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX + MIDDLE, CAMERA_MOVE_DURATION);
+        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX + MIDDLE_OF_VIEW, CAMERA_MOVE_DURATION);
         ShowCandlelight(true);
         yield return Wait.Seconds(SURPRISE_TIME);
         if (!main.IsAlive) yield break;

@@ -6,12 +6,36 @@ public abstract partial class CelebrationEventBase
     /// <summary>Who has to come from further away starts at the edge of the view.</summary>
     private const float TELEPORT_DISTANCE = 6;
     private const float TELEPORT_INITIAL_PICNIC_Z = 1.85f;
+    /// <summary>Further back, balloons would hang before her face.</summary>
+    private const float BEFORE_BALLOONS = -0.1f;
+
+    /// <summary>The nearest place for a party where no toy is in its guests' way.</summary>
+    protected float FindFreePlace(float x, float left, float right)
+    {
+        const float STEP = 0.5f, FURTHEST = 6;
+        for (float way = 0; way <= FURTHEST; way += STEP)
+        {
+            if (x + way <= right && HasRoomAt(x + way)) return x + way;
+            if (x - way >= left && HasRoomAt(x - way)) return x - way;
+        }
+        return x;
+    }
+
+    private bool HasRoomAt(float x)
+    {
+        const float STEP_FORWARD = 0.65f;
+        foreach (Transform place in currentFormation.AnimalPositions)
+            if (RoomBase.Instance.GetDepthBeforeToys(x + place.LocalPosition.X) < MAIN_DEPTH + place.LocalPosition.Z - STEP_FORWARD) return false;
+        return true;
+    }
 
     protected void ManagePartyParticipants(Vector3 formationAnchorPosition)
     {
         hatManager.PutHatOnAnimal(mainAnimal!);
         PlayClothesParticles(mainAnimal!);
         currentFormation.SetAnchorPosition(formationAnchorPosition);
+        takenPlaces.Clear();
+        takenPlaces.Add(formationAnchorPosition.X);
         participants.AddRange(RoomBase.Instance.PrincessesManager.Princesses.Where(IsAnimalAbleToJoinParty).OrderBy(one => Vector3.DistanceSquared(one.Position, mainAnimal!.Position)));
         walkingAnimals += participants.Count;
         foreach (PrincessBehaviour guest in participants) ManageParticipant(guest);
@@ -36,13 +60,11 @@ public abstract partial class CelebrationEventBase
         if (positionSlot < currentFormation.AnimalPositions.Count)
         {
             place = currentFormation.AnimalPositions[positionSlot++].WorldPosition;
-            if (place.X > room.RoomWidthRightWithoutExt || place.X < -room.RoomWidthLeftWithoutExt)
+            if (!IsInRoom(place.X))
             {
                 walkingAnimals--;
                 return;
             }
-            place.Y = RoomBase.GetYFromZ(place.Z);
-            if (Vector3.Distance(guest.Position, place) >= TELEPORT_DISTANCE) TeleportParticipant(guest);
         }
         else if (room.ObjIsInCameraArea(guest.Object)) place = GetRandomPosition(guest);
         else
@@ -50,6 +72,10 @@ public abstract partial class CelebrationEventBase
             walkingAnimals--;
             return;
         }
+        place.Z = MathF.Min(place.Z, MathF.Min(BEFORE_BALLOONS, room.GetDepthBeforeToys(place.X)));
+        place.Y = RoomBase.GetYFromZ(place.Z);
+        if (Vector3.Distance(guest.Position, place) >= TELEPORT_DISTANCE) TeleportParticipant(guest);
+        takenPlaces.Add(place.X);
         hatManager.PutHatOnAnimal(guest);
         PlayClothesParticles(guest);
         MoveToPosition(guest, place, OnMoveToPositionComplete(guest));
@@ -65,12 +91,27 @@ public abstract partial class CelebrationEventBase
         participant.Position = new Vector3(seen + MathF.CopySign(half, place.X - seen), RoomBase.GetYFromZ(depth), depth);
     }
 
-    /// <summary>Somewhere beside the party, on her side of it.</summary>
+    /// <summary>Somewhere beside the party, on her side of it, or in the widest gap behind the others if she would stand before somebody there.</summary>
     private Vector3 GetRandomPosition(PrincessBehaviour princess)
+    {
+        const float SHOULDERS = 1.3f, LEFT = -6.4f, RIGHT = 7.6f, STEP = 0.4f;
+        Vector3 place = DrawPosition(princess);
+        float widest = GetFreeWidth(place.X);
+        if (widest >= SHOULDERS) return place;
+        for (float x = eventPositionX + LEFT; x <= eventPositionX + RIGHT; x += STEP)
+            if (IsInRoom(x) && GetFreeWidth(x) > widest) (place, widest) = (new Vector3(x, 0, BEFORE_BALLOONS), GetFreeWidth(x));
+        return place;
+    }
+
+    private static bool IsInRoom(float x) => x >= -RoomBase.Instance.RoomWidthLeftWithoutExt && x <= RoomBase.Instance.RoomWidthRightWithoutExt;
+
+    private float GetFreeWidth(float x) => takenPlaces.Min(taken => MathF.Abs(taken - x));
+
+    private Vector3 DrawPosition(PrincessBehaviour princess)
     {
         float way = Chance.Range(0.8f, 3), x = princess.Position.X;
         float depth = IsPicnic ? MathF.Min(way / ANIMAL_POS_Z_RANDOM, MOST_DEPTH_AT_PICNIC) + ANIMAL_POS_Z_OFFSET_PICNIC : way + ANIMAL_POS_Z_OFFSET;
-        return new Vector3(eventPositionX > x ? x + way / ANIMAL_POS_Z_RANDOM : x - way, RoomBase.GetYFromZ(depth), depth);
+        return new Vector3(eventPositionX > x ? x + way / ANIMAL_POS_Z_RANDOM : x - way, 0, depth);
     }
 
     /// <summary>From now on the party moves her, and no finger.</summary>

@@ -18,7 +18,11 @@ public abstract partial class CelebrationEventBase
             time -= start.Duration + end.Duration;
         }
         for (; time > 0; time -= move.Animation.Duration)
-            animations.AddToPlaySequence(move.Animation, (int)track, loop: false).Started += _ => PlayAnimationSound(move, princess);
+            animations.AddToPlaySequence(move.Animation, (int)track, loop: false).Started += entry =>
+            {
+                KeepTime(entry);
+                PlayAnimationSound(move, princess);
+            };
         if (move.EndAnimation is { } ending) animations.AddToPlaySequence(ending, (int)AnimationTrack.Movement, loop: false);
     }
 
@@ -37,6 +41,7 @@ public abstract partial class CelebrationEventBase
             if (playing != current && playing?.Clip == next.Animation.Clip)
             {
                 current = playing;
+                KeepTime(playing);
                 PlayAnimationSound(next, princess);
                 if (next.EndAnimation is { } end) tracks.ThenLoop((int)track, end);
                 next = celebrationAnimations.GetRandomAnimation();
@@ -45,6 +50,12 @@ public abstract partial class CelebrationEventBase
             }
             yield return Wait.NextFrame;
         }
+    }
+
+    /// <summary>She is a little faster or slower, so that her move ends on a beat of the music.</summary>
+    private static void KeepTime(TrackEntry move)
+    {
+        if (MusicController.Instance.OrNone is { } music) move.TimeScale = (float)((move.End - move.Time) / music.GetTimeToBeat(move.End));
     }
 
     private void PlayAnimationSound(CelebrationAnimation move, PrincessBehaviour princess)

@@ -2,6 +2,8 @@
 public abstract partial class CelebrationEventBase : Component
 {
     protected const float CAMERA_MOVE_DURATION = 3.5f;
+    /// <summary>Before everybody else.</summary>
+    protected const float MAIN_DEPTH = -3.2f;
 
     /// <summary>One for each kind of party that can be held here.</summary>
     public List<AnimalsFormation> formations = [];
@@ -20,6 +22,8 @@ public abstract partial class CelebrationEventBase : Component
     /// <summary>Where the party is.</summary>
     protected float eventPositionX;
     private readonly List<PrincessBehaviour> participants = [];
+    /// <summary>Where along the room somebody stands by now or will stand.</summary>
+    private readonly List<float> takenPlaces = [];
     private IReadOnlyDictionary<CelebrationTypes, AnimalsFormation> celebrationFormations = new Dictionary<CelebrationTypes, AnimalsFormation>();
     private AnimalsFormation currentFormation = null!;
     private CelebrationWeightedAnimations celebrationAnimations = null!;

@@ -8,6 +8,9 @@ public sealed class ToyBall : PlainToy
     /// <summary>How flat it gets on the floor, and for which part of a hop.</summary>
     private const float SQUASH = 0.16f, FLOOR_SHARE = 0.3f;
 
+    /// <summary>It is too small to hide anybody.</summary>
+    public override float HidingWidth => 0;
+
     public Body3 rb = null!;
     public SphereCollider sphereCollider = null!;
     /// <summary>The part that hops, held at its foot, with the seat on it.</summary>

@@ -83,6 +83,30 @@ public sealed class BirthdayTests
         Assert.Equal([true, true, true, true, true, true, false], nearestFirst.Select(party.hatManager.HasHat));
     }
 
+    [Fact]
+    public void No_toy_hides_a_guest_and_all_move_to_the_beat()
+    {
+        using GamePlay play = Begin();
+        play.Do("toys 99");
+        play.Wait(1);
+        BirthdayController party = play.Find<BirthdayController>();
+        play.Do("birthday 31"); // where the matching machine stands
+        play.Wait(2);
+        play.Until("BirthdayParty.BirthdayController.WalkingAnimals == 0");
+        play.Wait(0.1f);
+        PrincessBehaviour[] guests = [.. party.Participants.Where(party.hatManager.HasHat)];
+        Assert.True(guests.Length >= 3);
+        const double BEAT = 60.0 / 88;
+        double now = MusicController.Instance!.mainMusic.roomMusic.sources[0].Time;
+        Assert.All(guests, static guest => Assert.True(guest.Position.Z <= RoomBase.Instance.GetDepthBeforeToys(guest.Position.X), $"{guest.KindName} stands behind a toy"));
+        Assert.All(guests[..^1], guest => // the last one has only just come
+        {
+            TrackEntry move = guest.skeletonAnimation.Tracks[(int)AnimationTrack.Emotion]!;
+            double end = (now + (move.End - move.Time) / move.TimeScale) / BEAT;
+            Assert.Equal(Math.Round(end), end, 0.15);
+        });
+    }
+
     [Theory]
     [InlineData(5.99f, false)]
     [InlineData(6.001f, true)]
