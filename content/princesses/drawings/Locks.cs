@@ -73,7 +73,7 @@ static class Locks
     {
         Knot[] outline =
         [
-            Corner(-122, -508), (-118, -540), (-96, -581 - rise * .6), (-54, -608 - rise), (parting, (parting == 0 ? -616 : -611) - rise * .8),
+            Corner(-122, -508), (-118, -540), (-96, -581 - rise * .6), (-54, -608 - rise), (0, -616 - rise * .8),
             (54, -608 - rise), (96, -581 - rise * .6), (118, -540), Corner(122, -508),
         ];
         return Top(paint, outline, [.. outline, (104, -546), (76, -574), (30, -594), Corner(parting, -598 - rise * .8), (-30, -594), (-76, -574), (-104, -546)],
