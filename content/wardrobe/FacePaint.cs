@@ -47,9 +47,6 @@ static class FacePaint
 
     private static Outline Both(Outline right) => right + right.Mirrored();
 
-    /// <summary>Round both eyes, wide enough to be seen beside them.</summary>
-    private static Outline Patches(double wide, double high, double lean = 0) => Both(Oval(51, -447, wide, high, lean));
-
     private static IEnumerable<Stroke> Butterfly() =>
     [
         Form(Both(Blob((10, -462), (30, -498), (76, -508), (106, -486), (102, -446), (70, -424), (26, -434))) + Both(Blob((12, -432), (40, -426), (82, -420),
@@ -70,16 +67,22 @@ static class FacePaint
         from s in Sides from whisker in Places((0, -8), (8, 2), (16, 13))
         select Brush(color, .95, (s * 48, -398 + whisker.X, .5), (s * 70, -398 + (whisker.X + whisker.Y) / 2, 3), (s * 98, -398 + whisker.Y, .5));
 
+    /// <summary>From the fringe down to the mouth.</summary>
+    private static Stroke Fur(Paint color) => Dab(Blob((0, -512), (80, -506), (106, -460), (96, -414), (62, -384), (0, -400), (-62, -384),
+        (-96, -414), (-106, -460), (-80, -506)), color);
+
     private static IEnumerable<Stroke> Cat() =>
     [
-        Dab(Patches(47, 50), Main, .75), .. Muzzle(WHITE), .. Whiskers(Main.Line),
+        Fur(Main), .. from s in Sides
+                      from stripe in Places((10, -474), (24, -482))
+                      select Brush(Main.Shade, 1, (s * stripe.X, stripe.Y - 26, 8), (s * stripe.X * .8, stripe.Y, .5)),
+        .. Muzzle(WHITE), .. Whiskers(Main.Line),
         .. from dot in Places((-26, -392), (-18, -385), (18, -385), (26, -392)) select Dab(Oval(dot.X, dot.Y, 2), Main.Line),
     ];
 
     private static IEnumerable<Stroke> Tiger() =>
     [
-        Dab(Blob((0, -512), (80, -506), (106, -460), (96, -414), (62, -384), (0, -400), (-62, -384), (-96, -414), (-106, -460), (-80, -506)), Main, .85),
-        .. Muzzle(WHITE),
+        Fur(Main), .. Muzzle(WHITE),
         .. from s in Sides
            from stripe in new (double X, double Y, double ToX, double ToY)[]
            {
@@ -92,18 +95,18 @@ static class FacePaint
 
     private static IEnumerable<Stroke> Rabbit() =>
     [
-        .. Muzzle(WHITE), Dab(Patches(46, 49), WHITE, .55), Form(Facet((-7, -383), (7, -383), (7, -371), (-7, -371)), WHITE, Main.Line, 1.6),
+        .. Muzzle(WHITE), Form(Facet((-7, -383), (7, -383), (7, -371), (-7, -371)), WHITE, Main.Line, 1.6),
         .. Whiskers(Main.Line), .. Sides.Select(s => Dab(Oval(s * 74, -400, 14, 9), Gem, .6)),
     ];
 
     private static IEnumerable<Stroke> Panda() =>
     [
-        Dab(Both(Oval(55, -443, 49, 54, 24)), Main, .92), Form(Blob((-10, -415), (0, -418), (10, -415), (0, -404)), Main, 1.6),
+        Fur(WHITE), .. Muzzle(WHITE), Dab(Both(Oval(56, -440, 45, 50, 24)), Main), Form(Blob((-10, -415), (0, -418), (10, -415), (0, -404)), Main, 1.6),
     ];
 
     private static IEnumerable<Stroke> Fox() =>
     [
-        Dab(Blob((0, -512), (80, -506), (106, -460), (92, -410), (40, -394), (0, -372), (-40, -394), (-92, -410), (-106, -460), (-80, -506)), Main, .88),
+        Dab(Blob((0, -512), (80, -506), (106, -460), (92, -410), (40, -394), (0, -372), (-40, -394), (-92, -410), (-106, -460), (-80, -506)), Main),
         Dab(Both(Blob(Corner(6, -402), (40, -412), Corner(100, -428), (84, -392), (44, -370), (8, -372))), WHITE),
         Form(Blob((-10, -415), (0, -418), (10, -415), (0, -404)), Trim, 1.6), .. Whiskers(Trim),
     ];
@@ -129,7 +132,9 @@ static class FacePaint
 
     private static IEnumerable<Stroke> Snow() =>
     [
-        Dab(Patches(46, 50), Main, .6),
+        Form(Blob(Corner(-112, -486), (-60, -500), (0, -470), (60, -500), Corner(112, -486), (108, -440), Corner(99, -396), (88, -409), Corner(74, -374), (58, -400),
+            Corner(40, -384), (24, -416), (0, -434), (-24, -416), Corner(-40, -384), (-58, -400), Corner(-74, -374), (-88, -409), Corner(-99, -396), (-108, -440)),
+            Main.Light, WHITE, 2.6),
         .. from flake in Spots((78, -402, 13), (-78, -402, 13), (96, -430, 8), (-96, -430, 8))
            from stroke in Ornament(flake.X, flake.Y, Line(Flake(0, 0, flake.Size), 2.8, WHITE))
            select stroke,
@@ -157,8 +162,9 @@ static class FacePaint
 
     private static IEnumerable<Stroke> Night() =>
     [
-        Dab(Patches(46, 50), Main, .6), .. Ornament(76, -402, MoonPrint(13)),
-        .. Stars(-90, (-78, -402, 10), (-58, -390, 6), (-94, -422, 6), (54, -388, 6), (98, -426, 5)),
-        .. from dot in Places((-66, -406), (-86, -388), (88, -384), (62, -400)) select Dab(Oval(dot.X, dot.Y, 2), WHITE),
+        Form(Blob(Corner(-114, -492), (-60, -504), (0, -478), (60, -504), Corner(114, -492), (110, -426), (76, -386), (36, -394), (0, -428), (-36, -394),
+            (-76, -386), (-110, -426)), Between(0, -500, 0, -386, (0, Main), (1, Main.Light)), Deco, 2.6),
+        .. Ornament(78, -402, MoonPrint(12)), .. Stars(-90, (-78, -402, 10), (-52, -396, 5), (-100, -424, 6), (52, -396, 5), (101, -428, 5), (0, -450, 7)),
+        .. from dot in Places((-62, -398), (-92, -408), (94, -412), (60, -406), (10, -464), (-10, -464)) select Dab(Oval(dot.X, dot.Y, 2), WHITE),
     ];
 }

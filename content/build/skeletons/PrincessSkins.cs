@@ -10,7 +10,7 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
 {
     public const string DRESSED = " dressup";
 
-    private const string AVATAR = "avatar";
+    private const string AVATAR = "avatar", LID = "lid";
 
     private sealed record Dressed(string Name, List<ShownPicture> Bare, List<ShownPicture> Full);
     private sealed record Worn(string Name, List<ShownPicture> Shown, HashSet<int> Hidden);
@@ -55,7 +55,9 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
     {
         string[] taken = wardrobe.Slots[item.Type];
         Palette colors = new(kinds.Defaults, kinds[AVATAR].Colors, item.Colors ?? []);
-        List<ShownPicture> shown = build.Find(entry => (taken.Contains(entry) ? item.Parts!.GetValueOrDefault(entry, "none") : "none", colors), build.SlotsOf(item.Parts!.Keys));
+        // lids are drawn in the colour of her skin: on a painted face they close in that of the paint
+        Palette lids = item.Colors?.TryGetValue(LID, out string? paint) == true ? new(kinds.Defaults, new() { ["skin"] = paint }) : colors;
+        List<ShownPicture> shown = build.Find(entry => (taken.Contains(entry) ? item.Parts!.GetValueOrDefault(entry, "none") : "none", entry == LID ? lids : colors), build.SlotsOf(item.Parts!.Keys));
         return new Worn($"items/{item.Name}", shown, build.SlotsOf(taken.Where(entry => item.Parts.ContainsKey(entry) || wardrobe.Bare.GetValueOrDefault(entry, "none") == "none")));
     }
 }
