@@ -10,6 +10,7 @@ namespace Engine;
 internal sealed class PicturePage(bool isLarge)
 {
     private const int STEP = 1 << PageTexture.COPIES; // reduced copies have whole pixels too
+    private const int RIM = 1; // clear pixels round each picture: what lay beside it in an earlier scene must not shine in
     private const int LONGEST_SIDE = 4096, HEIGHT_STEP = 512;
     private const int LATER_WIDTH = 1024; // a further sheet is made while something moves: a larger one takes more than a frame
     private const int MOST_LATER = 3; // full further sheets; after that the oldest from which nobody wears anything begins anew
@@ -133,7 +134,7 @@ internal sealed class PicturePage(bool isLarge)
             {
                 (int width, int height) = SizeOf(picture);
                 picture.Store!.Read(picture.Number, isLarge, tight[0][..(width * height)]);
-                for (int y = 0; y < height; y++) tight[0].Slice(y * width, width).CopyTo(pixels[(y * part.Width + left)..]);
+                for (int y = 0; y < height; y++) tight[0].Slice(y * width, width).CopyTo(pixels[((y + RIM) * part.Width + left + RIM)..]);
                 left += CellOf(picture).Width;
             }
         }
@@ -144,7 +145,7 @@ internal sealed class PicturePage(bool isLarge)
             foreach (SkeletonPicture picture in piece)
             {
                 (int width, int height) = SizeOf(picture);
-                picture.AddPlace(isLarge, new PicturePlace(to.Plain, new Vector2(left, part.Y) / to.Size, new Vector2(width, height) / to.Size));
+                picture.AddPlace(isLarge, new PicturePlace(to.Plain, new Vector2(left + RIM, part.Y + RIM) / to.Size, new Vector2(width, height) / to.Size));
                 left += CellOf(picture).Width;
             }
         }
@@ -199,5 +200,5 @@ internal sealed class PicturePage(bool isLarge)
     private (int Width, int Height) SizeOf(SkeletonPicture picture) => picture.Store!.Pictures[picture.Number].SizeOf(isLarge);
     private (int Width, int Height) CellOf(SkeletonPicture picture) => (Rounded(SizeOf(picture).Width), Rounded(SizeOf(picture).Height));
     private int AreaOf(SkeletonPicture picture) => CellOf(picture).Width * CellOf(picture).Height;
-    private static int Rounded(int pixels) => (pixels + STEP - 1) / STEP * STEP;
+    private static int Rounded(int pixels) => (pixels + 2 * RIM + STEP - 1) / STEP * STEP;
 }
