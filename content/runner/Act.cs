@@ -14,18 +14,25 @@ abstract class Act(string name)
 {
     protected const int TILE = Landscape.TILE, CHUNK = 800;
 
+    /// <summary>How far an upright window looks over the far layer and under the ground.</summary>
+    protected const int ABOVE = 960, BELOW = 720;
+
     /// <summary>A high obstacle's lower edge: she fits under it only when she slides.</summary>
     protected const int DUCK = -142;
 
     public IEnumerable<Drawing> All =>
     [
         Strip(), Layer("far", Far), Layer("middle", Middle), Layer("near", Near), .. Enumerable.Range(1, 4).Select(Ground), Drifter(1, Flyer), Drifter(2, Floater),
+        Beyond("above", -ABOVE, ABOVE, Above), Beyond("below", 0, BELOW, Below), Mote(1), Mote(2), .. Sights,
         Obstacle("low", -80, -120, 160, 140, Low), Obstacle("high", -130, -330, 260, 350, High), Obstacle("wide", -160, -110, 320, 130, Wide),
         Obstacle("moving", -90, -150, 180, 170, Moving), Obstacle("top", -190, -150, 380, 170, Top),
     ];
 
     /// <summary>Fills the tile; follows 0.15 of the camera's movement.</summary>
     protected abstract void Far(Drawing art);
+
+    /// <summary>What only this act has.</summary>
+    protected virtual IEnumerable<Drawing> Sights => [];
 
     /// <summary>Follows 0.35.</summary>
     protected abstract void Middle(Drawing art);
@@ -35,6 +42,15 @@ abstract class Act(string name)
 
     /// <summary>A piece of ground from x 0 to 800. Within 30 of its ends all pieces are alike.</summary>
     protected abstract void Soil(Drawing art, int number, Dice dice);
+
+    /// <summary>More sky, from y 0 upwards; it goes on where the far layer ends.</summary>
+    protected abstract void Above(Drawing art);
+
+    /// <summary>Deeper ground, from y 0 downwards.</summary>
+    protected abstract void Below(Drawing art);
+
+    /// <summary>What is in the air: petals, flakes, bubbles. 0,0 is its middle, 16 reach to each side.</summary>
+    protected abstract void Air(Drawing art, int number);
 
     /// <summary>Small and alive, looks to the left and drifts against her over the ground. 0,0 is its middle, 50 reach to each side.</summary>
     protected abstract void Flyer(Drawing art);
@@ -71,6 +87,33 @@ abstract class Act(string name)
     {
         var art = new Drawing($"runner/{name}/{layer}", TILE, 720);
         paint(art);
+        return art;
+    }
+
+    /// <summary>Only upright windows show it, where everything is smaller: half the size is enough.</summary>
+    private Drawing Beyond(string layer, int top, int height, Action<Drawing> paint)
+    {
+        var art = new Drawing($"runner/{name}/{layer}", TILE / 2, height / 2, top: top / 2);
+        using (art.Place(0, 0, scale: .5)) paint(art);
+        return art;
+    }
+
+    /// <summary>Things strewn over a tile that joins with itself.</summary>
+    protected static void Strew(int seed, int count, double top, double low, Action<double, double, Dice> paint)
+    {
+        var dice = new Dice(seed);
+        for (var i = 0; i < count; i++)
+        {
+            double x = (i + dice.Between(.1, .9)) * TILE / count, y = dice.Between(top, low);
+            var look = dice.Between(0, 1000);
+            foreach (var at in Landscape.Across(x, 130)) paint(at, y, new Dice(look));
+        }
+    }
+
+    private Drawing Mote(int number)
+    {
+        var art = new Drawing($"runner/{name}/mote-{number}", 36, 36, left: -18, top: -18);
+        Air(art, number);
         return art;
     }
 

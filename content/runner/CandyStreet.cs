@@ -122,6 +122,32 @@ sealed class CandyStreet() : Act("candy-street")
             using (art.Place(x, y, x * 2)) art.Dab(Box(-6, -2, 12, 4.4, 2.2), color);
     }
 
+    protected override void Above(Drawing art)
+    {
+        art.Dab($"M0 {-ABOVE}H{TILE}V4H0Z", Blend.Between(0, -ABOVE, 0, 0, (0, "#a884e4"), (.5, "#e48fce"), (1, "#ff9fc0")));
+        Strew(5, 5, -820, -130, (x, y, dice) => art.Cloud(x, y, dice.Between(.6, 1.1), "#fffdf6", "#ffb0ca"));
+    }
+
+    protected override void Below(Drawing art)
+    {
+        art.Dab($"M0 0H{TILE}V{BELOW}H0Z", Blend.Between(0, 0, 0, BELOW, (0, "#a0526a"), (1, "#5a2a5c")));
+        // more layers of the cake
+        foreach (var y in new[] { 150, 400, 650 })
+        {
+            art.Dab($"M0 {y}H{TILE}V{y + 26}H0Z", "#e8b4c0", .8);
+            art.Line($"M0 {y}H{TILE}", 5, "#d8608c", .8);
+        }
+        Strew(9, 16, 40, BELOW - 40, (x, y, dice) =>
+        {
+            var size = dice.Between(11, 20.0);
+            art.Form(Oval(x, y, size, size * .8), dice.Pick(Raspberry, Teal, Gold, Lilac).Color.Mix("#7a3a68", .35), 2.4, Gloss(Oval(x - size * .35, y - size * .35, size * .3, size * .2), .7, 1));
+        });
+    }
+
+    /// <summary>Sugar strews.</summary>
+    protected override void Air(Drawing art, int number) =>
+        art.Dab(Box(-14, -4.5, 28, 9, 4.5), number == 1 ? Blend.Slant(0, 0, 0, 1, (0, "#fff6dc"), (1, "#ff9cba")) : Blend.Slant(0, 0, 0, 1, (0, "#f4fffa"), (1, "#8fdccc")));
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 74, 10);

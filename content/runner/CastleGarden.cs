@@ -119,6 +119,27 @@ sealed class CastleGarden() : Act("castle-garden")
             }
     }
 
+    protected override void Above(Drawing art)
+    {
+        art.Dab($"M0 {-ABOVE}H{TILE}V4H0Z", Blend.Between(0, -ABOVE, 0, 0, (0, "#4a5cc4"), (.5, "#3f86d8"), (1, "#3fa9e4")));
+        Strew(5, 5, -820, -130, (x, y, dice) => art.Cloud(x, y, dice.Between(.6, 1.1)));
+    }
+
+    protected override void Below(Drawing art)
+    {
+        art.Dab($"M0 0H{TILE}V{BELOW}H0Z", Blend.Between(0, 0, 0, BELOW, (0, "#8a4674"), (1, "#4a2a68")));
+        Strew(9, 16, 60, BELOW - 60, (x, y, dice) =>
+        {
+            var size = dice.Between(16, 34.0);
+            art.Form(Blob((x - size, y), (x - size * .5, y - size * .62), (x + size * .5, y - size * .66), (x + size, y), (x + size * .4, y + size * .6), (x - size * .5, y + size * .6)),
+                new("#a86a88") { Shade = "#5a2a6c" }, 2.2, "#6a3568", Glint($"M{x - size * .6} {y - size * .3}Q{x} {y - size * .7} {x + size * .5} {y - size * .4}", 3.4, .5, 1));
+        });
+    }
+
+    /// <summary>Petals.</summary>
+    protected override void Air(Drawing art, int number) =>
+        art.Dab("M-13 6C-14 -8 2 -16 14 -8C12 6 0 14 -13 6Z", number == 1 ? Blend.Slant(0, 0, 1, 1, (0, "#ffe4ea"), (1, "#ff9dba")) : Blend.Slant(0, 0, 1, 1, (0, "#fffbe8"), (1, "#ffc79a")));
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 70, 10);

@@ -110,6 +110,31 @@ sealed class IceWood() : Act("ice-wood")
         art.Snowflake(38, 34, 13, White, 2.8);
     }
 
+    protected override void Above(Drawing art)
+    {
+        art.Dab($"M0 {-ABOVE}H{TILE}V4H0Z", Blend.Between(0, -ABOVE, 0, 0, (0, "#232a74"), (1, "#3b53b4")));
+        foreach ((int y, int rise, int shift, string? color) in new[] { (-180, 40, 0, "#7ff0d0"), (-420, 50, 2, "#c8a0ff"), (-640, 36, 4, "#8ae8f0") })
+            for (var x = 0; x < TILE; x += 32) art.SoftAcross(x, y + rise * Sin(2 * PI * x / TILE * 2 + shift), 90, 90, color, .15);
+        Strew(5, 70, -ABOVE + 10, -20, (x, y, dice) => art.Dab(Oval(x, y, dice.Between(1.6, 3.4)), White, dice.Between(.5, 1)));
+    }
+
+    protected override void Below(Drawing art)
+    {
+        art.Dab($"M0 0H{TILE}V{BELOW}H0Z", Blend.Between(0, 0, 0, BELOW, (0, "#5268c4"), (1, "#2f3484")));
+        Strew(9, 16, 50, BELOW - 50, (x, y, dice) =>
+        {
+            var size = dice.Between(22, 44.0);
+            art.Dab(Straight((x, y - size * .7), (x + size, y - size * .1), (x + size * .5, y + size * .8), (x - size * .7, y + size * .5), (x - size, y - size * .3)) + "Z", "#a8c8f8", .25);
+            art.Line(Straight((x - size, y - size * .3), (x, y - size * .7), (x + size, y - size * .1)), 3, White, .45);
+        });
+    }
+
+    protected override void Air(Drawing art, int number)
+    {
+        if (number == 1) art.Dab(Oval(0, 0, 12), Blend.Round((0, White), (.5, White.Veil(.9)), (1, White.Veil(0))));
+        else art.Snowflake(0, 0, 15, White, 2.8);
+    }
+
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 70, 10);

@@ -18,15 +18,25 @@ sealed class StarryClouds() : Act("starry-clouds")
         var dice = new Dice(30);
         for (var i = 0; i < 90; i++) art.Dab(Oval(dice.Between(4, 1276), dice.Between(4, 330), dice.Between(1, 2.8)), "#fff6d8", dice.Between(.4, 1));
         for (var i = 0; i < 14; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(20, 280), dice.Between(6, 12), "#fff3c0");
-        art.Soft(930, 170, 240, 240, "#ffe9b8", .55);
-        art.Dab(Oval(930, 170, 74), Blend.Round(.35, .3, .8, (0, "#fffdf0"), (.6, "#fff0b8"), (1, "#f5b89a")));
-        foreach ((int x, int y, int size) in new[] { (908, 150, 12), (952, 196, 16), (960, 140, 8), (914, 204, 7) }) art.Dab(Oval(x, y, size, size * .85), "#e8a890", .35);
         // a ring of bows far away
         foreach ((int reach, string? color) in new[] { (214, "#ff9cb4"), (200, "#ffc48a"), (186, "#fff0a8"), (172, "#a8f0cc"), (158, "#9cc8ff") })
             art.Line($"M{330 - reach} 470A{reach} {reach} 0 0 1 {330 + reach} 470", 14.5, color, .42);
         art.Bank(470, 50, 110, 7, "#d8a8e0", "#c888c8", "#ffe4ec", .4);
         new Castle(art, haze: .3).Draw(650, 452, .42);
         art.Bank(500, 40, 80, 15, "#ecb4dc", "#c490d4", "#fff2ee", .25);
+    }
+
+    /// <summary>Goes along with her, as moons do. 0,0 is its middle.</summary>
+    protected override IEnumerable<Drawing> Sights
+    {
+        get
+        {
+            var art = new Drawing("runner/starry-clouds/moon", 480, 480, left: -240, top: -240);
+            art.Soft(0, 0, 240, 240, "#ffe9b8", .55);
+            art.Dab(Oval(0, 0, 74), Blend.Round(.35, .3, .8, (0, "#fffdf0"), (.6, "#fff0b8"), (1, "#f5b89a")));
+            foreach ((int x, int y, int size) in new[] { (-22, -20, 12), (22, 26, 16), (30, -30, 8), (-16, 34, 7) }) art.Dab(Oval(x, y, size, size * .85), "#e8a890", .35);
+            yield return art;
+        }
     }
 
     protected override void Middle(Drawing art)
@@ -116,6 +126,29 @@ sealed class StarryClouds() : Act("starry-clouds")
         art.Line("M0 -10V10", 3, "#8a6cc0");
         art.Form("M-17 10Q0 2 17 10Q23 26 15 42Q0 48 -15 42Q-23 26 -17 10Z", star, 2.8, Line("M-7 8Q-11 26 -6 44M7 8Q11 26 6 44", 2.6, "#d0602c", .5), Gloss(Oval(-9, 20, 3, 8)));
         Puff(art, -18, 1.9, fluff);
+    }
+
+    protected override void Above(Drawing art)
+    {
+        art.Dab($"M0 {-ABOVE}H{TILE}V4H0Z", Blend.Between(0, -ABOVE, 0, 0, (0, "#1c1a58"), (1, "#2f2a7c")));
+        Strew(5, 110, -ABOVE + 10, -20, (x, y, dice) => art.Dab(Oval(x, y, dice.Between(1.6, 3.6)), "#fff6d8", dice.Between(.4, 1)));
+        Strew(6, 14, -ABOVE + 40, -40, (x, y, dice) => art.Twinkle(x, y, dice.Between(9, 18), "#fff3c0"));
+        Strew(7, 3, -760, -200, (x, y, dice) => art.Cloud(x, y, dice.Between(.6, .9), "#d8c4f4", "#8a6cc8", .8));
+    }
+
+    protected override void Below(Drawing art)
+    {
+        art.Dab($"M0 0H{TILE}V{BELOW}H0Z", Blend.Between(0, 0, 0, BELOW, (0, "#5f4cb4"), (1, "#332a80")));
+        Strew(9, 14, 60, BELOW - 60, (x, y, dice) => art.Dab(Oval(x, y, dice.Between(60, 100)), Blend.Round(.34, .24, .8, (0, "#c8b0ff".Veil(.3)), (.6, "#8f78dc".Veil(.12)), (1, "#5a44b0".Veil(0)))));
+        Strew(11, 9, 50, BELOW - 50, (x, y, dice) => art.Form(Star(x, y, dice.Between(12, 22), turn: dice.Between(-120, -60)), new Material("#d8a868") { Shade = "#8a4a7c" }, 2.3));
+    }
+
+    /// <summary>Star dust.</summary>
+    protected override void Air(Drawing art, int number)
+    {
+        art.Dab(Oval(0, 0, 16), Blend.Round((0, "#fff6c4".Veil(.7)), (1, "#ffd98a".Veil(0))));
+        if (number == 1) art.Twinkle(0, 0, 15, "#fffbe0");
+        else art.Dab(Star(0, 0, 10), "#ffe28a");
     }
 
     protected override void Low(Drawing art)

@@ -11,11 +11,12 @@ sealed class UnderTheSea() : Act("under-the-sea")
 {
     private static readonly Material coral = new("#ff8d8a") { Shade = "#a82a6c", Outline = "#a03a62" };
     private static readonly Material pearl = new("#fff0f6") { Shade = "#a878c8", Outline = "#8f62a8" };
+    private static readonly (int X, int Width, int Lean, double Strength)[] rays = [(120, 70, 160, .3), (330, 110, 190, .4), (620, 50, 150, .3), (800, 100, 180, .36), (1080, 76, 170, .32)];
 
     protected override void Far(Drawing art)
     {
         art.Air((0, "#7fe6e4"), (.2, "#3fc0da"), (.5, "#2f93cc"), (.8, "#3f6cb8"), (1, "#4a4fa0"));
-        foreach ((int x, int width, int lean, double strength) in new[] { (120, 70, 160, .3), (330, 110, 190, .4), (620, 50, 150, .3), (800, 100, 180, .36), (1080, 76, 170, .32) })
+        foreach ((int x, int width, int lean, double strength) in rays)
             foreach (var at in Landscape.Across(x, 420))
                 art.Dab($"M{at} -60H{at + width}L{at + width * 2.1 + lean} 540H{at + lean}Z", Blend.Down((0, "#f0fff8".Veil(strength * 1.8)), (1, "#c8fff4".Veil(0))), blur: 12);
         art.Hill(450, [(26, 2, 0), (14, 3, 1.3)], "#4fa6d0", "#4278be", 200);
@@ -130,6 +131,28 @@ sealed class UnderTheSea() : Act("under-the-sea")
     {
         foreach ((double x, double y, double size) in new[] { (-12.0, 10.0, 30.0), (28, -16, 20), (-20, -38, 12), (34, 30, 9), (6, -52, 7) }) Bubble(art, x, y, size);
     }
+
+    protected override void Above(Drawing art)
+    {
+        art.Dab($"M0 {-ABOVE}H{TILE}V4H0Z", Blend.Between(0, -ABOVE, 0, 0, (0, "#d8fff4"), (.4, "#a8f4ec"), (1, "#7fe6e4")));
+        // the rays of the far layer meet up here
+        foreach ((int x, int width, int lean, double strength) in rays)
+            foreach (var at in Landscape.Across(x, 420))
+                art.Dab($"M{at - lean * .75} -510H{at + width * .18 - lean * .75}L{at + width * 1.11 + lean * .1} 6H{at + lean * .1}Z", Blend.Between(0, -510, 0, 0, (0, White.Veil(0)), (1, "#f0fff8".Veil(strength * 1.6))), blur: 12);
+        Strew(5, 9, -860, -60, (x, y, dice) => Bubble(art, x, y, dice.Between(8, 26.0)));
+    }
+
+    protected override void Below(Drawing art)
+    {
+        art.Dab($"M0 0H{TILE}V{BELOW}H0Z", Blend.Between(0, 0, 0, BELOW, (0, "#6a5298"), (1, "#35306c")));
+        Strew(9, 16, 50, BELOW - 50, (x, y, dice) =>
+        {
+            if (dice.Between(0, 3) == 0) Shell(art, x, y + 14, .8, new Material("#a884b8") { Shade = "#5a3a8c" });
+            else art.Form(Oval(x, y, dice.Between(16, 32), dice.Between(12, 20)), new("#8a6cac") { Shade = "#4a2f7c" }, 2, "#523a80");
+        });
+    }
+
+    protected override void Air(Drawing art, int number) => Bubble(art, 0, 0, number == 1 ? 15 : 11);
 
     protected override void Low(Drawing art)
     {

@@ -4,6 +4,11 @@ public sealed class RunnerActChunkDataSO : Asset
     public required ActType ActType { get; init; }
     /// <summary>The folder with the pictures behind the ground.</summary>
     public required string Scenery { get; init; }
+    /// <summary>What is in the air before the camera.</summary>
+    public Template? Air { get; init; }
+    /// <summary>Looks of those who cheer beside the way, and of somebody who crosses the sky.</summary>
+    public IReadOnlyList<string> Onlookers { get; init; } = [];
+    public string Traveller { get; init; } = "";
     /// <summary>She begins on this one; on any without it.</summary>
     public Template? StartingChunk { get; init; }
     public required IReadOnlyList<ChunkData> ChunkData

@@ -6,11 +6,12 @@ public sealed class RunnerBackdrop : Component
     private const float TILE = 16;
     private const int TILES = 3;
 
-    /// <summary>One layer, and the share of the camera's way by which it passes.</summary>
+    /// <summary>One layer, and the share of the camera's way by which it passes. What only an upright window shows is drawn smaller.</summary>
     public sealed class Layer
     {
         public string picture = "";
-        public float rate;
+        public float rate, height, scale = 1;
+        public int order;
 
         internal Transform? Place { get; set; }
     }
@@ -29,8 +30,9 @@ public sealed class RunnerBackdrop : Component
             {
                 SpriteRenderer picture = new SceneObject("Tile", place.Transform).AddComponent<SpriteRenderer>();
                 picture.sprite = Assets.Load<Sprite>($"{folder}/{layers[i].picture}");
-                picture.sortingOrder = i;
-                picture.Transform.LocalPosition = new Vector3((tile - 1.5f) * TILE, 0, 0);
+                picture.sortingOrder = layers[i].order;
+                picture.Transform.LocalPosition = new Vector3((tile - 1.5f) * TILE, layers[i].height, 0);
+                picture.Transform.LocalScale = new Vector3(layers[i].scale, layers[i].scale, 1);
             }
             layers[i].Place = place.Transform;
         }

@@ -24,6 +24,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     public RunnerLevelGenerator runnerLevelGenerator = null!;
     public RunnerChunkGenerator runnerChunkGenerator = null!;
     public RunnerBackdrop backdrop = null!;
+    public RunnerResidents residents = null!;
 
     private readonly Dictionary<PowerUpType, float> powerUpTypeToDuration = [];
     private readonly List<PowerUpType> activePowerUps = [];
@@ -120,6 +121,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         TrackEntry();
         runnerChunkGenerator.HandleInitialDataSetup();
         runnerRewardHandler.Begin();
+        residents.Show(CurrentLevelChunkData, currentLevelDistance);
         runnerUIController.WatchAdPopup.Initialize(OnAdFinished, rewardsData.RewindCost);
         MusicController.Instance.OrNone?.PlayMusic(Track.Runner);
         StartRoutine(Reveal());
