@@ -37,7 +37,7 @@ static class Residents
         return art;
     }
 
-    private static Paint Ball(Color color) => Blend.Round(.35, .26, .85, (0, color.Sunlit(.6)), (.5, color), (1, color.Shaded(.3)));
+    internal static Paint Ball(Color color) => Blend.Round(.35, .26, .85, (0, color.Sunlit(.6)), (.5, color), (1, color.Shaded(.3)));
 
     /// <summary>Two eyes, a laughing mouth and red cheeks.</summary>
     private static void Face(Drawing art, double x, double y, double gap, double size = 1, bool isLaughing = false)

@@ -6,7 +6,8 @@ public sealed class RunnerActChunkDataSO : Asset
     public required string Scenery { get; init; }
     /// <summary>What is in the air before the camera.</summary>
     public Template? Air { get; init; }
-    /// <summary>Looks of those who cheer beside the way, and of somebody who crosses the sky.</summary>
+    /// <summary>Looks of what stands behind the ground now and then, of those who cheer there and of somebody who crosses the sky.</summary>
+    public IReadOnlyList<string> Sights { get; init; } = [];
     public IReadOnlyList<string> Onlookers { get; init; } = [];
     public string Traveller { get; init; } = "";
     /// <summary>She begins on this one; on any without it.</summary>

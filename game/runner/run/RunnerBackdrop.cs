@@ -19,9 +19,11 @@ public sealed class RunnerBackdrop : Component
     public Camera view = null!;
     /// <summary>From the farthest to the nearest.</summary>
     public List<Layer> layers = [];
+    /// <summary>What stands between the layers, who cheers there, and who crosses the sky.</summary>
+    public RunnerRow sights = null!, onlookers = null!;
+    public RunnerTraveller traveller = null!;
 
-    /// <param name="folder">Where the pictures of the act lie.</param>
-    public void Show(string folder)
+    public void Show(RunnerActChunkDataSO act, int levelDistance)
     {
         for (int i = 0; i < layers.Count; i++)
         {
@@ -29,7 +31,7 @@ public sealed class RunnerBackdrop : Component
             for (int tile = 0; tile < TILES; tile++)
             {
                 SpriteRenderer picture = new SceneObject("Tile", place.Transform).AddComponent<SpriteRenderer>();
-                picture.sprite = Assets.Load<Sprite>($"{folder}/{layers[i].picture}");
+                picture.sprite = Assets.Load<Sprite>($"{act.Scenery}/{layers[i].picture}");
                 picture.sortingOrder = layers[i].order;
                 picture.Transform.LocalPosition = new Vector3((tile - 1.5f) * TILE, layers[i].height, 0);
                 picture.Transform.LocalScale = new Vector3(layers[i].scale, layers[i].scale, 1);
@@ -37,6 +39,10 @@ public sealed class RunnerBackdrop : Component
             layers[i].Place = place.Transform;
         }
         OnLateFrame();
+        if (act.Air.IsAlive) act.Air.Copy(view.Transform);
+        sights.Show(act.Sights, levelDistance);
+        onlookers.Show(act.Onlookers, levelDistance);
+        traveller.Show(act.Traveller);
     }
 
     public override void OnLateFrame()

@@ -24,7 +24,6 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     public RunnerLevelGenerator runnerLevelGenerator = null!;
     public RunnerChunkGenerator runnerChunkGenerator = null!;
     public RunnerBackdrop backdrop = null!;
-    public RunnerResidents residents = null!;
 
     private readonly Dictionary<PowerUpType, float> powerUpTypeToDuration = [];
     private readonly List<PowerUpType> activePowerUps = [];
@@ -115,13 +114,12 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         CurrentLevelChunkData = progress.IsStoryFinished ? endless.EndlessChunks[progress.SetIndex] : RunnerData.StoryLevelSets[progress.SetIndex].ChunkDataSO;
         CurrentSpawnData = progress.IsStoryFinished ? endless.EndlessLevelSets[0].SpawnData : RunnerData.StoryLevelSets[progress.SetIndex].SpawnData;
         runnerUIController.UpdateDistanceBarArt(CurrentAct);
-        backdrop.Show(CurrentLevelChunkData.Scenery);
 
         Dress();
         TrackEntry();
         runnerChunkGenerator.HandleInitialDataSetup();
         runnerRewardHandler.Begin();
-        residents.Show(CurrentLevelChunkData, currentLevelDistance);
+        backdrop.Show(CurrentLevelChunkData, currentLevelDistance);
         runnerUIController.WatchAdPopup.Initialize(OnAdFinished, rewardsData.RewindCost);
         MusicController.Instance.OrNone?.PlayMusic(Track.Runner);
         StartRoutine(Reveal());
@@ -209,7 +207,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     {
         yield return Wait.Seconds(FAIL_TIME);
         if (CurrentRunnerState != RunnerState.Failed) yield break;
-        if (runnerUIController.WatchAdPopup.TryShow()) runnerUIController.EnablePopupCamera(true, PopupAnimState.WatchAd);
+        if (runnerUIController.WatchAdPopup.IsWithinReach && runnerUIController.WatchAdPopup.TryShow()) runnerUIController.EnablePopupCamera(true, PopupAnimState.WatchAd);
         else GameLost();
     }
 
@@ -281,9 +279,9 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     /// <param name="revivedManually">Without the popup's help, which is closed therefore.</param>
     public void RevivePlayer(bool revivedManually)
     {
+        CurrentRunnerState = RunnerState.InGameplay; // before the popup goes, which else would end the run
         if (revivedManually) runnerUIController.ForceCloseWatchAdPopUp();
         runnerUIController.EnablePopupCamera(false, PopupAnimState.Empty);
-        CurrentRunnerState = RunnerState.InGameplay;
         runnerCharacterMovement.HandleRevival();
     }
 

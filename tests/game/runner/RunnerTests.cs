@@ -132,18 +132,18 @@ public sealed class RunnerTests
             using RunnerPlay play = new(seed, level: 2); // 200 units long
             float[] ground = [.. play.Game.Find<RunnerChunkGenerator>().ChunkPool.Where(static chunk => chunk.Object.Active).Select(static chunk => chunk.Position.X).Order()];
             Assert.Equal([-50, -40, -30, -20, -10, 0, 10, 20, 30, 40, 50], ground);
-            (float thing, float power, float obstacle) = (1000, 1000, 1000);
+            (float thing, float power, float lastPower, float obstacle) = (1000, 1000, 0, 1000);
             RunnerState end = play.Finish(look: () =>
             {
                 foreach (RunnerSingleCollectible each in play.Way.CollectiblePool)
                     if (each.Object.Active) thing = MathF.Min(thing, each.Position.X);
                 foreach (RunnerSinglePowerUp each in play.Way.PowerUpPool)
-                    if (each.Object.Active) power = MathF.Min(power, each.Position.X);
+                    if (each.Object.Active) (power, lastPower) = (MathF.Min(power, each.Position.X), MathF.Max(lastPower, each.Position.X));
                 foreach (RunnerSingleObstacle each in play.Way.ObstaclePool)
                     if (each.Object.Active) obstacle = MathF.Min(obstacle, each.Position.X);
             });
             Assert.Equal(RunnerState.TransitionToLevelFinished, end);
-            Assert.True(thing >= 11 && power >= 31 && obstacle >= 41, $"seed {seed}: {thing}, {power}, {obstacle}");
+            Assert.True(thing >= 11 && power >= 31 && lastPower <= 101 && obstacle >= 41, $"seed {seed}: {thing}, {power} to {lastPower}, {obstacle}");
             float chest = play.Way.SpawnedRunnerLevelFinishedChest!.Transform.WorldPosition.X, portal = play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition.X;
             Assert.InRange(chest, 236, 246); // as far behind the level's end as its last obstacle is long
             Assert.Equal(chest + 10, portal);
@@ -206,5 +206,48 @@ public sealed class RunnerTests
         Touches.ReleaseKey(Key.DOWN);
         play.Game.Step(3);
         Assert.False(play.Princess.IsSliding);
+    }
+
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(40, false)]
+    public void After_a_fall_coins_let_her_go_on_from_there_and_without_them_she_may_try_again(int coins, bool goesOn)
+    {
+        using RunnerPlay play = new(level: 2) { Inattention = 1 };
+        PlayerDataManager.Instance.Coins = coins;
+        Assert.Equal(RunnerState.Failed, play.Finish());
+        play.Game.Wait(2.5f);
+        Assert.Equal((goesOn, !goesOn), (play.Run.runnerUIController.WatchAdPopup.IsOpen, play.Run.runnerUIController.losePopUp.IsOpen));
+        if (!goesOn) return;
+
+        float x = play.Princess.Position.X;
+        play.Game.Tap("ContinuePopup/Content/PriceButton");
+        play.Game.Wait(1);
+        Assert.Equal((RunnerState.InGameplay, false), (play.Run.CurrentRunnerState, play.Run.runnerUIController.losePopUp.IsOpen));
+        Assert.True(play.Princess.Position.X > x + 5);
+        Assert.All(play.Game.Find<RunnerChunkGenerator>().ChunkPool.Where(chunk => chunk.Object.Active && MathF.Abs(chunk.Position.X - x) < 20),
+            static chunk => Assert.True(chunk.runnerBackgroundParallaxes[0].IsParallaxEnabled));
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_moment_of_winning_has_won_and_leaves_once()
+    {
+        using RunnerPlay play = new(level: 2);
+        Assert.Equal(RunnerState.TransitionToLevelFinished, play.Finish());
+        play.Game.Until("Run.RunnerController.CurrentRunnerState == LevelFinished", 8);
+        play.Run.runnerUIController.Back();
+        play.Run.runnerUIController.Back();
+        play.Run.runnerUIController.Restart();
+        Assert.False(play.Run.runnerUIController.losePopUp.IsOpen);
+        play.Game.Do("until scene MainRoom within 30");
+        Assert.Equal((3, 1), (PlayerDataManager.Instance.RunnerTotalLevel, PlayerDataManager.Instance.RunnerLevelInSetIndex));
+    }
+
+    [Fact]
+    public void A_saved_place_beyond_the_content_is_the_last_there_is()
+    {
+        using RunnerPlay play = new(set: 40, level: 5000);
+        Assert.Equal(ActType.Act5, play.Run.CurrentAct);
+        Assert.True(play.Run.runnerUIController.TotalLevelDistance > 0);
     }
 }

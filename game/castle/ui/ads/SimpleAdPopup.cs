@@ -15,6 +15,9 @@ public class SimpleAdPopup : AdPopupBase
     /// <param name="_cost">Coins, while there are no ads.</param>
     public void Initialize(Action<bool>? _onRewardComplete, int _cost) => (onAdComplete, cost) = (_onRewardComplete, _cost);
 
+    /// <summary>Without ads only coins get what it offers.</summary>
+    public bool IsWithinReach => AdServices.RewardedAdsEnabled() || PlayerDataManager.Instance.Coins >= cost;
+
     /// <summary>Opens it if it has something to offer now.</summary>
     public bool TryShow()
     {
@@ -51,7 +54,7 @@ public class SimpleAdPopup : AdPopupBase
     {
         Image picture = btnPay.GetComponent<Image>()!;
         payPicture ??= picture.Sprite;
-        picture.Sprite = PlayerDataManager.Instance.Coins < cost ? btnPay.disabledPicture : payPicture;
+        picture.Sprite = IsWithinReach ? payPicture : btnPay.disabledPicture;
     }
 
     protected override void OnAdShowed()
