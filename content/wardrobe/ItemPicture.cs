@@ -1,3 +1,7 @@
+using DrawingKit;
+using static Princesses.Outlines;
+using static Princesses.Stroke;
+
 namespace Princesses;
 
 /// <summary>What a list shows for an item that has several parts: all of them put together, with nobody inside. Coloured like the parts.</summary>
@@ -10,6 +14,9 @@ static class ItemPicture
         "paint", "eye", "iris", "lash", "mouth", "hair-front", "earring", "brow", "glasses", "crown",
     ];
     private static readonly string[] pairs = ["tail", "leg", "shoe", "hem", "glove", "long", "sleeve", "earring"], worn = ["skirt", "bodice"];
+
+    /// <summary>Where there is no head, hats reach down to here at most.</summary>
+    private const double SHOULDERS = -344;
 
     /// <param name="look">The item's parts by the entries they fill.</param>
     /// <param name="only">Leaves all other entries away: what is worn with it may have other colours.</param>
@@ -39,6 +46,21 @@ static class ItemPicture
         return picture;
     }
 
+    /// <summary>A whole outfit hangs on a mannequin, which has its body but no head.</summary>
+    public static Part OnMannequin(Part outfit)
+    {
+        Paint gold = "#f7b53c", goldLine = "#8a4a1c", cloth = "#fbe6d8", clothLine = "#8a4f86";
+        return new(outfit.Name)
+        {
+            Form(Facet((-6, -215), (6, -215), (6, 44), (-6, 44)), gold, goldLine, 3.5),
+            Form(Blob((-66, 46), (-34, 33), (0, 28), (34, 33), (66, 46), (0, 56)), gold, goldLine, 3.5, Brush("#ffe9a8", .9, (-44, 43, 1), (-10, 36, 4), (26, 38, 1))),
+            Form(Even((0, -386), (15, -384), (15, -354), (30, -344), (44, -332), (42, -305), (31, -272), (34, -245), (41, -216), (37, -204), (0, -198)), cloth, clothLine, 3.5,
+                Brush("#d9a9b8", .6, (0, -384, 2), (0, -300, 2.5), (0, -204, 2)), Brush("#b8709c", .3, (40, -320, 8), (28, -268, 9), (38, -210, 8))),
+            Form(Oval(0, -388, 17, 8), gold, goldLine, 3.5, Dab(Oval(-5, -391, 6, 2.5), "#fff3c8", .9)),
+            outfit,
+        };
+    }
+
     /// <summary>
     /// Where something lies that is not drawn in its place. With a dress, what belongs on the head comes down to it; alone, pairs move together.
     /// </summary>
@@ -47,7 +69,7 @@ static class ItemPicture
         var isDressed = look.Keys.Any(worn.Contains);
         return entry switch
         {
-            "crown" or "hat-back" when isDressed && isAboutItsBone => (0, -404),
+            "crown" or "hat-back" when isDressed && isAboutItsBone => (0, Math.Min(-404, SHOULDERS - Parts.Drawn[$"any/crown/{look["crown"]}"].Max(static stroke => stroke.Box.Bottom))),
             "glasses" when isDressed => (0, 64),
             "earring" => (-66, -352),
             "lash" when look.ContainsKey("paint") => (-51, -449),

@@ -14,7 +14,7 @@ sealed partial class WardrobeIconMaker : IContentMaker
 {
     private const string WARDROBE = "wardrobe/wardrobe.json", KINDS = "princesses/kinds.json";
     /// <summary>Pixels of a picture's longer side.</summary>
-    private const float LONGEST = 200;
+    private const float LONGEST = 200, LONGEST_WHOLE = 300;
 
     public IEnumerable<BuildStep> Plan(ContentTree tree)
     {
@@ -33,11 +33,14 @@ sealed partial class WardrobeIconMaker : IContentMaker
         if (!Parts.All.TryGetValue(item.Icon!, out string? drawing))
         {
             Dictionary<string, string> look = kind?.Look ?? item.Parts ?? [];
-            drawing = ItemPicture.Compose(item.Icon!, wardrobe.Slots[item.Type].Where(look.ContainsKey).ToDictionary(static entry => entry, entry => look[entry])).Svg;
+            Part worn = ItemPicture.Compose(item.Icon!, wardrobe.Slots[item.Type].Where(look.ContainsKey).ToDictionary(static entry => entry, entry => look[entry]));
+            drawing = (IsWhole(item) ? ItemPicture.OnMannequin(worn) : worn).Svg;
         }
         SvgPicture picture = new(ColorName().Replace(drawing, match => colors[match.Groups[1].Value]));
-        return Piece.Paint($"wardrobe/icons/{item.Name}", picture, LONGEST / MathF.Max(picture.Width, picture.Height), isCut: true);
+        return Piece.Paint($"wardrobe/icons/{item.Name}", picture, (IsWhole(item) ? LONGEST_WHOLE : LONGEST) / MathF.Max(picture.Width, picture.Height), isCut: true);
     }
+
+    private static bool IsWhole(Item item) => item.Type is nameof(ClothType.Outfit) or nameof(ClothType.Costume);
 
     [GeneratedRegex(@"\{\{([\w-]+)\}\}")] private static partial Regex ColorName();
 }

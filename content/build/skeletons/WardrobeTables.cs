@@ -62,7 +62,7 @@ internal static class WardrobeTables
     private static IEnumerable<KeyValuePair<string, string>> AvatarCostumes(Sheet sheet)
     {
         const string HAIR = nameof(AvatarCustomizationItemType.Hair), COSTUMES = nameof(AvatarCustomizationItemType.Costumes), BUNDLE = nameof(AssetBundleType.avatarcustomizations);
-        yield return Table(BUNDLE, HAIR, "HairRemove", nameof(AvatarCustomizationItemData), new() { ["Type"] = HAIR, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none" });
+        yield return Table(BUNDLE, HAIR, "HairRemove", nameof(AvatarCustomizationItemData), new() { ["Type"] = HAIR, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/no-hair" });
         yield return Table(BUNDLE, COSTUMES, "CostumesRemove", nameof(AvatarCostumeData), new() { ["Type"] = COSTUMES, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none" });
         foreach ((int order, Item item) in sheet.Items.Where(static item => item.Type == nameof(ClothType.Costume)).Index())
             yield return Table(BUNDLE, COSTUMES, item.Name, nameof(AvatarCostumeData), new()

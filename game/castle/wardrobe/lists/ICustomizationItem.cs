@@ -7,7 +7,7 @@ public interface ICustomizationItem
     int Price { get; }
     bool IsRemoveEntry { get; }
     Sprite? Icon { get; }
-    /// <summary>Shown on a mannequin in place of the icon: what hangs before it, and what behind.</summary>
+    /// <summary>A whole outfit on its mannequin, in place of the icon: what is seen before it, and what behind.</summary>
     Sprite? FrontIcon { get; }
     Sprite? BackIcon { get; }
     /// <summary>Zero keeps the size of the layout.</summary>
