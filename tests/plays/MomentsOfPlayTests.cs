@@ -61,7 +61,11 @@ public sealed class MomentsOfPlayTests : IDisposable
             {
                 play.Wait(3);
                 AssertSeen(play, game == GamesList.JumperPortal ? "PortalBox" : $"princess_{chosen}", game);
-                if (game == GamesList.EatingActivity) play.Tap("ExitButton");
+                if (game == GamesList.EatingActivity)
+                {
+                    play.Until("object ActivityUI/ExitButton", 10); // the table comes first
+                    play.Tap("ExitButton");
+                }
                 play.Wait(1);
                 continue;
             }

@@ -81,6 +81,7 @@ public sealed class CatTests
     public void A_princess_dropped_on_it_plays_with_it_and_no_play_comes_three_times()
     {
         using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 2);
+        play.Until("Cat.KMCCatBehaviour.State == Walking", within: 12); // it may have met somebody at once
         PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque"), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         for (int i = 0; i < 6; i++)
         {
