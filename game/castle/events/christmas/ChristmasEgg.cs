@@ -3,11 +3,12 @@ public sealed class ChristmasEgg : Component
 {
     private const float UNLOCKED_EGG_SCALE = 3, EGG_PULSATE_SCALE = 3.5f, BOB = 60;
 
-    public Button button = null!;
     public Image icon = null!;
     public RectTransform unlockedPosition = null!;
-    /// <summary>Wrapping, and the frozen frame of the locked egg.</summary>
+    /// <summary>Wrapping, and the ice on it, which melts on the last day.</summary>
     public List<Image> wrapping = [], ice = [];
+    /// <summary>Around the locked egg.</summary>
+    public Image frame = null!;
     public SceneObject lightEffect = null!;
 
     private ChristmasEggGiftData data = null!;
@@ -33,6 +34,12 @@ public sealed class ChristmasEgg : Component
         PrincessType kind = FindKind(gift);
         icon.Sprite = Assets.Load<Sprite>($"princesses/egg/{kind}").OrNone ?? gift.Icon;
         ChristmasEventDataManager.Instance.EventAnimalType = kind;
+        if (ChristmasEventDataManager.Instance.GetChristmasEggHatchSeconds() <= 0) HideIce();
+    }
+
+    private void HideIce()
+    {
+        foreach (Image part in ice) part.Object.Active = false;
     }
 
     public void Unlock(bool playMoveAnimation)
@@ -41,6 +48,7 @@ public sealed class ChristmasEgg : Component
         if (!playMoveAnimation) return;
         Tween.CancelAll(this);
         foreach (Image part in ice) Tween.Alpha(part, 0, 0.5f);
+        Tween.Alpha(frame, 0, 0.5f);
         Tween.Position(Transform, unlockedPosition.WorldPosition, 0.5f).With(Ease.OutQuart).OnComplete(PlayReadyToHatchAnimation);
     }
 
@@ -50,7 +58,8 @@ public sealed class ChristmasEgg : Component
         lightEffect.Active = true;
         lightEffect.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(lightEffect.Transform, 1, 0.5f);
-        foreach (Image part in ice) part.Object.Active = false;
+        HideIce();
+        frame.Object.Active = false;
         foreach (Image part in wrapping) Tween.Alpha(part, 0, 0.5f).OnComplete(() => part.Object.Active = false);
         Transform.WorldPosition = unlockedPosition.WorldPosition;
         Transform.LocalAngles = new Vector3(0, 0, -5);
