@@ -20,13 +20,10 @@ internal static class AssetReaders
             [SpritePage.ENDING] = SpritePage.Read,
             [SkeletonFile.ENDING] = SkeletonFile.ReadAsset,
             [".ttf"] = static (_, data) => new Font(data),
-            [".bytes"] = static (_, data) => new BinaryAsset(data),
         };
     }
 
     private static readonly PerRun<State> state = new();
-
-    public static void Add(string ending, AssetReader reader) => state.Value.All[ending] = reader;
 
     /// <summary>The path under which the game asks for the asset in a file: without its ending, other dots belong to the name.</summary>
     public static string PathOf(string file) => file[..^System.IO.Path.GetExtension(file).Length];
@@ -65,10 +62,4 @@ internal static class AssetReaders
 public sealed class TextAsset(string text) : Asset
 {
     public string Text => text;
-}
-
-/// <summary>Bytes of the content, as they were.</summary>
-public sealed class BinaryAsset(byte[] bytes) : Asset
-{
-    public byte[] Bytes => bytes;
 }

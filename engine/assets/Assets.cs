@@ -31,9 +31,6 @@ public static class Assets
         return null;
     }
 
-    /// <summary>Says how files with this ending are read, for example <c>.horse</c>. Each kind of asset of the upper layers does so once a run.</summary>
-    public static void Register(string ending, AssetReader reader) => AssetReaders.Add(ending, reader);
-
     /// <summary>The asset at this path, or none.</summary>
     public static T? Load<T>(string path) where T : Asset => (T?)Load(typeof(T), path);
 

@@ -26,7 +26,6 @@ public sealed class Bundle
     }
 
     public string Path { get; }
-    public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
     public bool IsLoaded { get; private set; } = true;
 
     /// <summary>The paths of all its assets, in order. Scenes are not among them.</summary>

@@ -44,15 +44,6 @@ public sealed class AudioClip : Asset
         return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value)));
     }
 
-    /// <summary>
-    /// Decodes an effect so that it starts without delay. Called on any thread; what is not prepared is decoded beside
-    /// the game when it is played.
-    /// </summary>
-    public void Prepare()
-    {
-        if (!IsStreamed) samples ??= Decode();
-    }
-
     /// <summary>The samples of an effect: one channel, or two interleaved ones.</summary>
     internal short[] Samples => samples ??= Decode();
 

@@ -61,15 +61,6 @@ public sealed class AudioMixer
     public float ListenerVolume { get; set; } = 1;
     public float ListenerX { get; set; }
 
-    /// <summary>Everything that sounds now.</summary>
-    public AudioEmitter[] Playing
-    {
-        get
-        {
-            lock (Gate) return [.. emitters];
-        }
-    }
-
     /// <summary>Sets a volume parameter in decibels; −80 and less is silence. False when there is no such parameter.</summary>
     public bool SetParameter(string name, float decibels)
     {

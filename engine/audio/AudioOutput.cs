@@ -145,7 +145,7 @@ internal sealed partial class AudioOutput : IDisposable
 
     private void Render()
     {
-        if (GameLoop.IsPaused) mixed.AsSpan().Clear();
+        if (GameLoop.IsMinimised) mixed.AsSpan().Clear();
         else
         {
             mixer.Render(mixed);

@@ -45,8 +45,6 @@ public sealed class RecyclingList : Component
     public bool IsInitialized { get; private set; }
     /// <summary>In the order of their items.</summary>
     public IReadOnlyList<IListCell> Cells => cells;
-    /// <summary>The number of the item in the first cell.</summary>
-    public int FirstItem => first;
 
     private int Axis => isVertical ? 1 : 0;
     private RectTransform Content => scroll.Content!;

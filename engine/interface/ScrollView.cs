@@ -39,8 +39,6 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
     public Signal Touched { get; } = new();
 
     public bool IsDragging { get; private set; }
-    /// <summary>Canvas units a second.</summary>
-    public Vector2 Velocity { get => velocity; set => velocity = value; }
 
     public RectTransform RectTransform => (RectTransform)Transform;
     private RectTransform Window => window.OrNone ?? RectTransform;

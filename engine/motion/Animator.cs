@@ -44,8 +44,6 @@ public sealed class Animator : Component
 
     /// <summary>Waits until a state answers it, and is used up by that.</summary>
     public void SetTrigger(string name) => triggers.Add(name);
-    public void ResetTrigger(string name) => triggers.Remove(name);
-    public bool IsTrue(string name) => truths.Contains(name);
 
     public void SetTruth(string name, bool isTrue)
     {

@@ -17,20 +17,6 @@ public sealed class BezierPath
         for (int i = 1; i < lengths.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(PointAt(i - 1), PointAt(i));
     }
 
-    /// <summary>A smooth path that touches all of these points.</summary>
-    public static BezierPath Through(IReadOnlyList<Vector3> places)
-    {
-        Vector3[] points = new Vector3[places.Count * 3 - 2];
-        for (int i = 0; i < places.Count; i++)
-        {
-            Vector3 before = places[Math.Max(i - 1, 0)], after = places[Math.Min(i + 1, places.Count - 1)], reach = (after - before) / 6;
-            points[i * 3] = places[i];
-            if (i > 0) points[i * 3 - 1] = places[i] - reach;
-            if (i < places.Count - 1) points[i * 3 + 1] = places[i] + reach;
-        }
-        return new BezierPath(points);
-    }
-
     public float Length => lengths[^1];
 
     /// <summary>The place after this part (0 to 1) of its length.</summary>

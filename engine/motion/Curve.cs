@@ -36,7 +36,6 @@ public sealed class Curve
         this.ease = ease;
     }
 
-    public IReadOnlyList<CurvePoint> Points => points;
     /// <summary>The time of its last point.</summary>
     public float Length => points[^1].Time;
 

@@ -21,8 +21,6 @@ public sealed class Gradient
     /// <summary>The same colour everywhere.</summary>
     public Gradient(Color color) : this((0, color)) { }
 
-    public IReadOnlyList<(float At, Color Color)> Stops => stops;
-
     public Color At(float place)
     {
         int next = 0;

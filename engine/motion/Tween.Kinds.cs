@@ -22,8 +22,6 @@ public readonly partial struct Tween
         Change(of, to, seconds, static it => it.WorldPosition.X, static (it, x) => it.WorldPosition = it.WorldPosition with { X = x });
     public static Tween Y(Transform of, float to, float seconds) =>
         Change(of, to, seconds, static it => it.WorldPosition.Y, static (it, y) => it.WorldPosition = it.WorldPosition with { Y = y });
-    public static Tween Z(Transform of, float to, float seconds) =>
-        Change(of, to, seconds, static it => it.WorldPosition.Z, static (it, z) => it.WorldPosition = it.WorldPosition with { Z = z });
     public static Tween LocalX(Transform of, float to, float seconds) =>
         Change(of, to, seconds, static it => it.LocalPosition.X, static (it, x) => it.LocalPosition = it.LocalPosition with { X = x });
     public static Tween LocalY(Transform of, float to, float seconds) =>
@@ -52,16 +50,6 @@ public readonly partial struct Tween
         motion.Begin = static motion => motion.From = ((Transform)motion.Target!).LocalRotation.AsVector4();
         motion.Apply = static (motion, way) => ((Transform)motion.Target!).LocalRotation =
             motion.From.AsQuaternion() * Quaternion.CreateFromAxisAngle(motion.To.AsVector3(), motion.To.W * way);
-        return new Tween(motion);
-    }
-
-    public static Tween Rotation(Transform of, Quaternion to, float seconds)
-    {
-        Motion motion = Motions.Start(of, seconds);
-        motion.To = to.AsVector4();
-        motion.Begin = static motion => motion.From = ((Transform)motion.Target!).LocalRotation.AsVector4();
-        motion.Apply = static (motion, way) => ((Transform)motion.Target!).LocalRotation =
-            Quaternion.Slerp(motion.From.AsQuaternion(), motion.To.AsQuaternion(), way);
         return new Tween(motion);
     }
 

@@ -4,7 +4,6 @@ namespace Engine;
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Center => (Min + Max) / 2;
-    public Vector3 Size => Max - Min;
     /// <summary>From its centre to its upper corner.</summary>
     public Vector3 Extents => (Max - Min) / 2;
 
@@ -21,7 +20,4 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 
     public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
-    public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-    public bool Meets(Bounds other) => Vector3.Max(Min, other.Min) is var low && Vector3.Min(low, Vector3.Min(Max, other.Max)) == low;
 }

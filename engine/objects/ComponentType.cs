@@ -16,7 +16,7 @@ internal sealed class ComponentType
     [OutlivesRuns] private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
 
     public readonly int Order;
-    public readonly bool HasFixedStep, HasFrame, HasLateFrame, HasStart, IsSeen, IsCamera, IsCanvasPart;
+    public readonly bool HasFixedStep, HasFrame, HasLateFrame, IsSeen, IsCamera, IsCanvasPart;
     public readonly Touching Feels;
 
     private ComponentType(Type type)
@@ -25,7 +25,6 @@ internal sealed class ComponentType
         HasFixedStep = Has(nameof(Component.OnFixedStep));
         HasFrame = Has(nameof(Component.OnFrame));
         HasLateFrame = Has(nameof(Component.OnLateFrame));
-        HasStart = Has(nameof(Component.OnStarted));
         IsSeen = type.IsAssignableTo(typeof(Renderer));
         IsCamera = type == typeof(Camera);
         IsCanvasPart = type.IsAssignableTo(typeof(ICanvasPart));

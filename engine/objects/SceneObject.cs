@@ -83,14 +83,6 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public List<T> GetComponents<T>() where T : class
-    {
-        List<T> found = [];
-        foreach (Component component in components)
-            if (component is T match && !component.IsDestroyed) found.Add(match);
-        return found;
-    }
-
     /// <summary>On this object or the nearest parent that has one.</summary>
     public T? GetComponentInParents<T>() where T : class
     {

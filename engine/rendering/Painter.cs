@@ -282,7 +282,7 @@ internal sealed class Painter
     {
         if (triangles.CornerCount == 0 || !material.IsAlive) return;
         // Nobody sees what lies behind the cover: its pictures may arrive one by one, and the cover moves on. While the game stands still, none does.
-        if (Assets.IsScreenCovered && !Run.Options.IsStepped && !GameLoop.IsPaused && picture.IsAlive && picture.IsOnItsWay) return;
+        if (Assets.IsScreenCovered && !Run.Options.IsStepped && !GameLoop.IsMinimised && picture.IsAlive && picture.IsOnItsWay) return;
         material.Effect.Draw(this, material, picture, triangles);
     }
 

@@ -45,25 +45,8 @@ public static class Sketch
         Sheet?.Surfaces.Add((from - side, from + side, to + side, to - side, color));
     }
 
-    /// <summary>A line between two points of the world, as the main camera sees them.</summary>
-    public static void Line(Vector3 from, Vector3 to, Color color, float width = 2)
-    {
-        if (Camera.Main.OrNone is not { } eye) return;
-        (Vector3 start, Vector3 end) = (eye.WorldToScreen(from), eye.WorldToScreen(to));
-        if (start.Z > 0 && end.Z > 0) Line(new Vector2(start.X, start.Y), new Vector2(end.X, end.Y), color, width);
-    }
-
     public static void Fill(Rect area, Color color) =>
         Sheet?.Surfaces.Add((area.Min, new Vector2(area.X, area.Max.Y), area.Max, new Vector2(area.Max.X, area.Y), color));
-
-    public static void Frame(Rect area, Color color, float width = 2)
-    {
-        Vector2 upperLeft = new(area.X, area.Max.Y), lowerRight = new(area.Max.X, area.Y);
-        Line(area.Min, upperLeft, color, width);
-        Line(upperLeft, area.Max, color, width);
-        Line(area.Max, lowerRight, color, width);
-        Line(lowerRight, area.Min, color, width);
-    }
 
     /// <param name="place">Where its first line begins, on the line that letters stand on.</param>
     /// <param name="outline">Keeps it readable on any ground.</param>

@@ -38,15 +38,6 @@ public static class Chance
     }
 
     public static T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
-
-    public static void Shuffle<T>(IList<T> things)
-    {
-        for (int i = things.Count - 1; i > 0; i--)
-        {
-            int other = Range(0, i + 1);
-            (things[i], things[other]) = (things[other], things[i]);
-        }
-    }
 }
 
 /// <summary>Random numbers of one thing's own, for what is only seen: however many it takes, the game's choices stay the same.</summary>

@@ -10,13 +10,6 @@ public interface IFrameSystem
     void Finish() { }
 }
 
-/// <summary>Something that covers the whole game and lives while the game stands still, such as an advertisement.</summary>
-public interface IForeignView
-{
-    /// <summary>Once a frame, with the real seconds since the last one. Fingers and the back key are its own meanwhile.</summary>
-    void Step(float seconds);
-}
-
 /// <summary>
 /// The order of a frame. Whoever drives the game, a window or a script, calls <see cref="Step"/> for each frame and
 /// <see cref="End"/> once it is drawn.
@@ -27,16 +20,12 @@ public static class GameLoop
     {
         public IFrameSystem[] AfterFixedStep = [], Motion = [], BeforeFrame = [], BeforeDrawing = [];
         public bool IsMinimised, HasFocus = true, IsQuitting, HasQuit, HasFailed, IsRestarting;
-        public IForeignView? View;
     }
 
     private static readonly PerRun<State> state = new();
 
-    /// <summary>The game stands still: its window is minimised, or a foreign view covers it.</summary>
-    public static bool IsPaused => state.Value.IsMinimised || state.Value.View is not null;
-    /// <summary>Nothing of the window is on the screen.</summary>
+    /// <summary>Nothing of the window is on the screen, and the game stands still.</summary>
     public static bool IsMinimised => state.Value.IsMinimised;
-    public static bool HasFocus => state.Value.HasFocus;
     /// <summary>Somebody asked the program to end; it does so after this frame.</summary>
     public static bool IsQuitting => state.Value.IsQuitting;
 
@@ -61,10 +50,9 @@ public static class GameLoop
         State now = state.Value;
         FrameShare.Begin();
         Touches.BeginFrame();
-        if (IsPaused)
+        if (now.IsMinimised)
         {
             Clock.StandStill(seconds, wall);
-            now.View?.Step((float)seconds);
             return;
         }
         Clock.Advance(seconds, wall);
@@ -95,19 +83,12 @@ public static class GameLoop
     }
 
     /// <summary>The window was minimised or came back.</summary>
-    public static void SetMinimised(bool isMinimised) => Pause(() => state.Value.IsMinimised = isMinimised);
-
-    /// <summary>A full-screen view that is not the game's covers it: the game stands still until <see cref="Uncover"/>.</summary>
-    public static void Cover(IForeignView view) => Pause(() => state.Value.View = view);
-    public static void Uncover() => Pause(static () => state.Value.View = null);
-
-    private static void Pause(Action change)
+    public static void SetMinimised(bool isMinimised)
     {
-        bool wasPaused = IsPaused;
-        change();
-        if (IsPaused == wasPaused) return;
+        if (IsMinimised == isMinimised) return;
+        state.Value.IsMinimised = isMinimised;
         Touches.CancelAll();
-        Life.Tell(wasPaused ? static component => component.OnPaused(false) : static component => component.OnPaused(true));
+        Life.Tell(component => component.OnPaused(isMinimised));
     }
 
     public static void SetFocus(bool hasFocus)

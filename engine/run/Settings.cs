@@ -30,8 +30,6 @@ public static class Settings
         return now.Values.GetValueOrDefault(key, otherwise);
     }
 
-    public static bool Flag(string key) => Text(key) is "true" or "yes" or "on" or "1";
-
     public static float Number(string key, float otherwise = 0)
     {
         string text = Text(key);

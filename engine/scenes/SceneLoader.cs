@@ -11,7 +11,6 @@ public static class SceneLoader
         public readonly Dictionary<string, Func<IReadOnlyList<SceneObject>>> Defined = [];
         public readonly List<SceneOperation> Asked = [];
         public Action<Scene, bool>? Loaded;
-        public Action<Scene>? Left;
     }
 
     private static readonly PerRun<State> state = new();
@@ -21,13 +20,6 @@ public static class SceneLoader
     {
         add => state.Value.Loaded += value;
         remove => state.Value.Loaded -= value;
-    }
-
-    /// <summary>A scene is gone with all its objects.</summary>
-    public static event Action<Scene> Left
-    {
-        add => state.Value.Left += value;
-        remove => state.Value.Left -= value;
     }
 
     /// <summary>Leaves all scenes for this one.</summary>
@@ -119,6 +111,5 @@ public static class SceneLoader
             foreach (Transform root in scene.Roots.ToArray()) root.Object.DestroyNow();
         SceneTree.Remove(scene);
         EventLog.Write("scene", ("name", scene.Name), ("phase", "left"));
-        state.Value.Left?.Invoke(scene);
     }
 }

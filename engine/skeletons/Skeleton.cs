@@ -77,9 +77,6 @@ public sealed class Skeleton
         ownSlots[Data.RaiseSlot] = ownSlots[Data.LowerSlot] = 0;
     }
 
-    /// <summary>What a slot shows while no clip keys it; without a name, what is worn.</summary>
-    public void Show(int slot, string? name) => ownSlots[slot] = name is null ? NameTable.UNSET : Data.Names[name];
-
     /// <summary>What a slot shows now.</summary>
     public Attachment? Shown(int slot) => attachments[slot];
 

@@ -62,20 +62,6 @@ public sealed class Label : Graphic
     [Data] public Vector2 ShadowOffset { get; set => Replace(ref field, value); }
     [Data] public Color ShadowColor { get; set => Replace(ref field, value); } = new(0, 0, 0, 0.35f);
 
-    /// <summary>The size of the text as it stands now.</summary>
-    public Vector2 TextSize
-    {
-        get
-        {
-            LayOut();
-            return textSize;
-        }
-    }
-
-    public int LineCount => Layout.Lines.Length;
-    /// <summary>How often any text of this label had to be laid out.</summary>
-    internal int LayoutRuns => layout.Runs;
-
     internal TextLayout Layout
     {
         get

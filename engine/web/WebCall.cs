@@ -25,7 +25,6 @@ public sealed class WebCall : IOperation
     private readonly CancellationTokenSource cancel = new();
     private readonly string? file;
     private Dictionary<string, string> replyHeaders = [];
-    private volatile float progress;
 
     private WebCall(HttpMethod method, string address, HttpContent? content = null, string? file = null)
     {
@@ -45,8 +44,6 @@ public sealed class WebCall : IOperation
     public string Error { get; private set; } = "";
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
-    /// <summary>From 0 to 1, where the service says how much there is to come.</summary>
-    public float Progress => IsDone ? 1 : progress;
     /// <summary>A header of the answer; none if the service did not send it.</summary>
     public string? ReplyHeader(string name) => replyHeaders.GetValueOrDefault(name.ToLowerInvariant());
 
@@ -165,7 +162,6 @@ public sealed class WebCall : IOperation
             done += count;
             if (done > LARGEST_ANSWER) throw new IOException("The answer is too large");
             to.Write(part, 0, count);
-            if (whole > 0) progress = Math.Min(1, (float)done / whole.Value);
         }
         if (whole > done) throw new IOException("The answer ended too early");
     }

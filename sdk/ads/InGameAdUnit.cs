@@ -27,7 +27,6 @@ namespace KamoKIDS
         public event Action<InGameAdUnit, bool>? HandleClickStateChangedEvent;
 
         public State CurrentState { get; private set; }
-        public AdService? ActiveService => activeService;
         public RenderType AdRenderType => config.RenderType;
         /// <summary>Its width by its height.</summary>
         public float AspectRatio => config.AspectRatio;

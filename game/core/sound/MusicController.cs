@@ -22,7 +22,6 @@ public sealed class MusicController : Singleton<MusicController>
 
     public static bool IsMusicEnabled => IndicatorManager.GetController(IndicatorType.Music).Value;
     public MainGameMusic MainMusic => mainMusic;
-    public Track CurrentTrack => track;
 
     protected override void ValidAwake()
     {

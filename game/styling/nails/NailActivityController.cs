@@ -19,7 +19,7 @@ public sealed class NailActivityController : StylingActivity
     public Button buttonCleanPad = null!, buttonCleanHand = null!, buttonHome = null!, buttonCompleteFinger = null!, buttonTakePicture = null!;
     /// <summary>Shown only while the child is at work.</summary>
     public SceneObject uiObjects = null!;
-    public NailMinigameButton nailCategoryButton = null!, nailColorButton = null!;
+    public NailMinigameButton nailCategoryButton = null!;
     public List<NailMinigameButton> categories = [], subcategories = [];
     public SceneObject nailSubcategoryButtonParent = null!, scrollPanel = null!;
     public UIParticleSpawner cleaningParticles = null!;

@@ -136,9 +136,6 @@ public sealed class InputManager : Component
         OnCreatureDragStarted?.Invoke();
     }
 
-    /// <summary>The player picked up a princess.</summary>
-    public void OnPrincessDragStart(PrincessBehaviour princess) => OnCreatureDragStart(princess);
-
     public void OnCreatureDragEnd(IDragableCreature creature)
     {
         creaturesBeingDragged.Remove(creature);

@@ -52,8 +52,6 @@ public sealed class TeleportTutorial : Component
         StartRoutine(WaitForFirstAnimal(delay));
     }
 
-    public void CloseShop() => tutorialShop.Close();
-
     /// <summary>Nobody eats or conjures meanwhile.</summary>
     public void HideTools()
     {

@@ -31,7 +31,6 @@ public sealed class ShopController : PopupController
     }
 
     public NewItemNotification? EggNotification => newItemNotification.OrNone;
-    public IReadOnlyList<ShopItemButton> ShopButtons => shopButtons;
 
     private static bool IsOnRanch => TempDataManager.Instance.CurrentRoom == RoomID.HorseRanch;
 
