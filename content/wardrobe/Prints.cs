@@ -166,19 +166,6 @@ static class Prints
     public static IEnumerable<Stroke> MoonPrint(double size) =>
         [Dab(Crescent(size), Deco), Dab(Star(size * .5, -size * .4, size * .36), Deco)];
 
-    public static IEnumerable<Stroke> IceCream(double size)
-    {
-        var s = size;
-        return
-        [
-            Form(Blob(.4, (-s * .44, 0), (s * .44, 0), (0, s * 1.1)), "#f0b66a", "#8a5426", s * .1,
-                Line($"M{-s * .5} {s * .1}L{s * .3} {s * .9}M{s * .5} {s * .1}L{-s * .3} {s * .9}", s * .07, "#c07f3a")),
-            Form(Oval(-s * .3, -s * .16, s * .34) + Oval(s * .3, -s * .16, s * .34) + Oval(0, -s * .56, s * .42), "#ffb0d0", "#a83a72", s * .1,
-                Glint(-s * .16, -s * .7, s * .14, s * .09, -30)),
-            Dab(Oval(0, -s * 1, s * .14), "#f0405a"),
-        ];
-    }
-
     /// <summary>A little dinosaur in the accent colour.</summary>
     public static IEnumerable<Stroke> Dinosaur(double size)
     {

@@ -59,23 +59,4 @@ public static class VorbisFile
 
         return samples;
     }
-
-    /// <summary>Whether the file sounds as it should: the encoder has its moods.</summary>
-    public static bool ReadsBack(byte[] file, Sound sound)
-    {
-        using VorbisReader reader = new(new MemoryStream(file));
-        float[] decoded = new float[sound.Frames * 2];
-        int total = 0;
-        int read;
-        while (total < decoded.Length && (read = reader.ReadSamples(decoded, total, decoded.Length - total)) > 0) total += read;
-
-        double signal = 1e-9, error = 0;
-        for (int i = 0; i < sound.Frames; i++)
-        {
-            signal += sound.Left[i] * sound.Left[i];
-            error += Math.Pow(decoded[2 * i] - sound.Left[i], 2);
-        }
-
-        return total == decoded.Length && error < signal * 0.3;
-    }
 }
