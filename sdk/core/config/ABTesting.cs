@@ -58,14 +58,13 @@ public static class ABTesting
     public static void AssignTest()
     {
         if (state != STATE_INITIALIZING) return;
-        float draw = Chance.Range(0, 1 << 24) / (float)(1 << 24); // 1 itself is never drawn
-        double sum = 0;
+        double draw = Draw(), sum = 0;
         foreach (AppConfigABTest test in AppConfig.settings?.ab_tests.tests ?? [])
         {
             if (test.variants.Count == 0 || !CountriesStringHasCurrentCountry(test.enabled_countries)) continue;
             sum += test.percentage;
             if (draw >= sum) continue;
-            AppConfigABTestVariant variant = Chance.Pick(test.variants);
+            AppConfigABTestVariant variant = test.variants[(int)(Draw() * test.variants.Count)];
             (test_id, variant_id, variant_parameters) = (test.test_id, variant.variant_id, variant.parameters);
             SavedData.SetInt(KEY_AB_TEST_ID, test_id);
             SavedData.SetInt(KEY_AB_TEST_VARIANT_ID, variant_id);
@@ -76,6 +75,9 @@ public static class ABTesting
         }
         state = STATE_DISABLED;
     }
+
+    /// <summary>From 0 up to, but never, 1. Not from the game's dice: what a play brings must not depend on the maker's tests.</summary>
+    private static double Draw() => BitConverter.ToUInt32(Chance.Secret(sizeof(uint))) / (uint.MaxValue + 1d);
 
     public static void DisableTest() => state = STATE_DISABLED;
 

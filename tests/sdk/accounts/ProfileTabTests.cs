@@ -153,10 +153,15 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(0.6f);
         Assert.False(LoadingPopup.IsOpened);
         Assert.Single(SceneObject.FindAll<WarningHeaderPopup>());
-        play.Tap("Left/SignIn"); // the next try takes the old message away
-        play.Wait(0.6f);
-        Assert.Equal(failure == global::Services.Failure.Silence ? 0 : 1, SceneObject.FindAll<WarningHeaderPopup>().Count);
+        play.Tap("Left/SignIn");
+        if (failure == global::Services.Failure.Silence)
+        {
+            play.Wait(0.6f);
+            Assert.Empty(SceneObject.FindAll<WarningHeaderPopup>()); // the next try takes the old message away
+        }
         play.Until("gone LoadingPopup", within: 32);
+        play.Wait(0.6f);
+        Assert.Single(SceneObject.FindAll<WarningHeaderPopup>());
         play.Do("back");
         play.Wait(1);
         Assert.Empty(SceneObject.FindAll<SignInKamoclubView>());

@@ -86,7 +86,8 @@ public sealed class KamoToolsTests
     public void An_install_record_holds_what_the_makers_other_games_read()
     {
         using GamePlay play = Start();
-        Assert.Equal("""{"source":"com.kamokids.app.crownlings;1000000;0;0","referrer":"games","keyword":"","target":"com.kamokids.app.hoblinkeeper","timestamp":1780308000}""",
+        (ABTesting.test_id, ABTesting.variant_id) = (3, 2);
+        Assert.Equal("""{"source":"com.kamokids.app.crownlings;1000000;3;2","referrer":"games","keyword":"","target":"com.kamokids.app.hoblinkeeper","timestamp":1780308000}""",
             new InstallTrackerData("", "com.kamokids.app.hoblinkeeper", "games").ToJson());
     }
 }
