@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What hangs, stands and lies before the walls: rug, drapes and columns.</summary>
 static class Dressing
 {
-    public static Drawing[] All => [Column("fg0", isWinter: false), Column("fg0Winter", isWinter: true), Curtain(), Rug()];
+    public static Drawing[] All => [Column("fg0", isWinter: false), Column("fg0Winter", isWinter: true), Curtain(), CurtainInWinter(), Rug()];
 
     private static Drawing Rug()
     {
@@ -41,6 +41,21 @@ static class Dressing
     {
         var art = new Drawing(Walls.FOLDER + "fg1", 150, 440, "Drape with tassel");
         DrawCurtain(art);
+        return art;
+    }
+
+    /// <summary>The wall's garland goes on before it.</summary>
+    private static Drawing CurtainInWinter()
+    {
+        const int LEFT = 4, SWAG = 142, ABOVE = 24;
+        var art = new Drawing(Walls.FOLDER + "fg1Winter", 230, 440, "Drape with tassel and garland", left: -40, top: 0);
+        DrawCurtain(art);
+        using (art.Place(0, -ABOVE))
+        {
+            Walls.HangGarland(art, LEFT, SWAG, 1, LEFT + SWAG);
+            Walls.TieGarland(art, LEFT);
+            Walls.TieGarland(art, LEFT + SWAG);
+        }
         return art;
     }
 

@@ -129,28 +129,37 @@ static class Walls
                 Blend.Down((0, White), (.6, "#f1f6ff"), (1, "#c9dbf7")), 2, "#9fb2de");
         }
         const int SWAG = 160;
-        Shape way = $"M-10 34{Repeat(TILE / SWAG + 1, $"q{SWAG / 2} 64 {SWAG} 0")}";
+        HangGarland(art, -10, SWAG, TILE / SWAG + 1, TILE);
+        for (int x = SWAG - 10; x < TILE - 20; x += SWAG) TieGarland(art, x);
+    }
+
+    /// <summary>Fir with lights in it, in bows of this width.</summary>
+    public static void HangGarland(Drawing art, int left, int swag, int count, int right)
+    {
+        Shape way = $"M{left} 34{Repeat(count, $"q{swag / 2} 64 {swag} 0")}";
         using (art.Place(5, 9)) art.Line(way, 22, CastShadow, .3, 6);
         art.Line(way, 18, "#2f7a5c");
         art.Line(way, 28, "#2f7a5c", stitches: "3 4");
         art.Line(way, 19, "#57a877", stitches: "2 5");
         art.Line(way, 7, "#a6dba0", .8, 0, "2 7");
         string[] lights = ["#ffd25a", "#ff86ab", "#8fe0ff", "#fff3c0"];
-        for (int x = 6; x < TILE; x += 24)
+        for (int i = 0, x = left + 16; x < right; x += 24, i++)
         {
-            double share = (x + 10) % SWAG / (double)SWAG, y = 34 + 128 * share * (1 - share) + x / 24 % 3 * 5 - 5;
-            art.Glow(x, y, 16, lights[x / 24 % 4], lights[x / 24 % 4], .5);
-            art.Form(Oval(x, y, x / 24 % 3 == 0 ? 7 : 4.4), lights[x / 24 % 4], 1.8, Gloss(Oval(x - 1.5, y - 2, 2, 1.5), .9, .6));
+            double share = (x - left) % swag / (double)swag, y = 34 + 128 * share * (1 - share) + i % 3 * 5 - 5;
+            art.Glow(x, y, 16, lights[i % 4], lights[i % 4], .5);
+            art.Form(Oval(x, y, i % 3 == 0 ? 7 : 4.4), lights[i % 4], 1.8, Gloss(Oval(x - 1.5, y - 2, 2, 1.5), .9, .6));
         }
-        for (int x = SWAG - 10; x < TILE - 20; x += SWAG)
+    }
+
+    /// <summary>A ribbon where it is held.</summary>
+    public static void TieGarland(Drawing art, int x)
+    {
+        foreach (int side in Sides)
         {
-            foreach (int side in Sides)
-            {
-                art.Form($"M{x} 36L{x + side * 20} 72L{x + side * 9} 68L{x + side * 3} 78Z", Raspberry, 2.4);
-                art.Form($"M{x} 36C{x + side * 10} 16 {x + side * 34} 16 {x + side * 32} 36C{x + side * 34} 54 {x + side * 12} 52 {x} 36Z", Raspberry, 2.4, Gloss(Oval(x + side * 18, 29, 8, 4), .7, 2));
-            }
-            art.Form(Oval(x, 36, 8), Gold, 2.4);
+            art.Form($"M{x} 36L{x + side * 20} 72L{x + side * 9} 68L{x + side * 3} 78Z", Raspberry, 2.4);
+            art.Form($"M{x} 36C{x + side * 10} 16 {x + side * 34} 16 {x + side * 32} 36C{x + side * 34} 54 {x + side * 12} 52 {x} 36Z", Raspberry, 2.4, Gloss(Oval(x + side * 18, 29, 8, 4), .7, 2));
         }
+        art.Form(Oval(x, 36, 8), Gold, 2.4);
     }
 
     public static Shape WallWithout(Shape openings, double foot = FLOOR)

@@ -2,7 +2,7 @@
 public sealed class CelebrationHatsManager : Component
 {
     /// <summary>The look that shows a hat, and the same look without it.</summary>
-    private readonly record struct PartyHat(Skin Look, Skin Before)
+    private readonly record struct PartyHat(ClothData Hat, Skin Look, Skin Before)
     {
         /// <summary>Under it there can also be hair, or a crown that belongs to her outfit.</summary>
         public void TakeOff()
@@ -23,9 +23,10 @@ public sealed class CelebrationHatsManager : Component
     public void PutHatOnAnimal(PrincessBehaviour princess)
     {
         if (HasHat(princess) || princess.skeletonAnimation.Skeleton.Skin is not { } look) return;
-        animalHat[princess.PrincessType] = new PartyHat(look, look.Copy(look.Name));
+        ClothData hat = birthdayHats.MinBy(one => (animalHat.Values.Count(worn => worn.Hat == one), Chance.Range(0f, 1)))!; // one that few others have
+        animalHat[princess.PrincessType] = new PartyHat(hat, look, look.Copy(look.Name));
         princess.HideHeadGear();
-        ClothSkinsManager.Instance.AddClothToCustomSkin(look, Chance.Pick(birthdayHats));
+        ClothSkinsManager.Instance.AddClothToCustomSkin(look, hat);
         princess.skeletonAnimation.Wear(look);
     }
 

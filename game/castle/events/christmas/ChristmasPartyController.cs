@@ -2,6 +2,8 @@
 public sealed class ChristmasPartyController : CelebrationEventBase
 {
     private const float CELEBRATE_ANIM_DURATION = 5;
+    /// <summary>A little beside her, since the food at the edge of the screen would hide a guest.</summary>
+    private const float MIDDLE_OF_VIEW = 0.5f;
 
     public override void StartCelebration(PrincessBehaviour princessBehaviour, CelebrationTypes celebrationType)
     {
@@ -9,7 +11,7 @@ public sealed class ChristmasPartyController : CelebrationEventBase
         PrepareForCelebrationEvent(princessBehaviour, celebrationType);
         Vector3 place = princessBehaviour.Position;
         eventPositionX = place.X;
-        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX, CAMERA_MOVE_DURATION);
+        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX + MIDDLE_OF_VIEW, CAMERA_MOVE_DURATION);
         MoveToPosition(princessBehaviour, place, StartCoreCelebrationSequence());
         ManagePartyParticipants(place);
         particlesController.PlayConfettiParticles(eventPositionX);
