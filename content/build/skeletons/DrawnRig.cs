@@ -58,7 +58,8 @@ sealed record Item(string Name, string Type, string? Icon = null, Dictionary<str
 
 /// <param name="Slots">Which entries of a look an item of a type takes.</param>
 /// <param name="Bare">What they show when nothing is worn.</param>
-sealed record Wardrobe(Dictionary<string, string[]> Slots, Dictionary<string, string> Bare, Item[] Items);
+/// <param name="Body">Entries that are never empty, whatever is worn.</param>
+sealed record Wardrobe(Dictionary<string, string[]> Slots, Dictionary<string, string> Bare, string[] Body, Item[] Items);
 
 /// <summary>The picture and the colours that somebody shows for an entry of her look.</summary>
 delegate (string? Part, Palette Colors) Look(string entry);

@@ -50,7 +50,7 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
     private Dressed Dress(string name, Look look) =>
         new(name, build.Find(entry => wardrobe.Bare.TryGetValue(entry, out string? bare) ? (bare, look(entry).Colors) : look(entry)), build.Find(look));
 
-    /// <summary>An item shows its own pictures. Where it takes an entry and has none for it, it takes off what was worn there; legs and feet are left to the body.</summary>
+    /// <summary>An item shows its own pictures. Where it takes an entry and has none for it, it takes off what was worn there; the body itself stays.</summary>
     private Worn Wear(Item item)
     {
         string[] taken = wardrobe.Slots[item.Type];
@@ -58,6 +58,6 @@ sealed class PrincessSkins(SkinBuild build, KindSheet kinds, Wardrobe wardrobe)
         // lids are drawn in the colour of her skin: on a painted face they close in that of the paint
         Palette lids = item.Colors?.TryGetValue(LID, out string? paint) == true ? new(kinds.Defaults, new() { ["skin"] = paint }) : colors;
         List<ShownPicture> shown = build.Find(entry => (taken.Contains(entry) ? item.Parts!.GetValueOrDefault(entry, "none") : "none", entry == LID ? lids : colors), build.SlotsOf(item.Parts!.Keys));
-        return new Worn($"items/{item.Name}", shown, build.SlotsOf(taken.Where(entry => item.Parts.ContainsKey(entry) || wardrobe.Bare.GetValueOrDefault(entry, "none") == "none")));
+        return new Worn($"items/{item.Name}", shown, build.SlotsOf(taken.Where(entry => item.Parts.ContainsKey(entry) || !wardrobe.Body.Contains(entry))));
     }
 }

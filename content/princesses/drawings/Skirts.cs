@@ -18,7 +18,7 @@ static class Skirts
     public static IEnumerable<Part> All =>
     [
         .. Ball(), .. Flame(), .. Cloud(), .. Leaves(), .. Cupcake(), .. Mermaid(), .. Frost(), .. Strewn(), .. Drape(), .. Hanfu(), .. Jelly(),
-        .. Fur(), .. Cyber(), .. Feathers(), .. Column(), .. Petals(), .. Western(), .. Witch(), .. Tulle(),
+        .. Fur(), .. Cyber(), .. Feathers(), .. Column(), .. Petals(), .. Western(), .. Witch(), .. Tulle(), .. Petticoat(),
     ];
 
     /// <summary>A skirt's outline: from the waist down to (±wide, hem), with a hem of its own if given.</summary>
@@ -535,5 +535,16 @@ static class Skirts
         var u = 1 - t;
         return (At(a.X, b.X, c.X, d.X), At(a.Y, b.Y, c.Y, d.Y));
         double At(double p, double q, double r, double s) => u * u * u * p + 3 * u * u * t * q + 3 * u * t * t * r + t * t * t * s;
+    }
+
+    /// <summary>Two white frills. She has it on under everything, and it is seen until something else covers her.</summary>
+    private static IEnumerable<Part> Petticoat()
+    {
+        Outline low = Cut(80, -128, Scallops(80, -128, 8, 9, 10), .62), top = Cut(66, -166, Scallops(66, -166, 7, 8, 9), .62);
+        return new Part("skirt/petticoat")
+        {
+            Form(low, Slip, 4, [Roundness(80, Slip), .. Folds([-24, -9, 9, 24], -190, -126, 2, Slip.Shade, .8, 7), Dab(top.Moved(0, 9), Slip.Shade, .8)]),
+            Form(top, Slip, 3.2, [Roundness(66, Slip), .. Folds([-22, -8, 8, 22], -240, -160, 1.7, Slip.Shade, .7, 7)]),
+        }.Skirt(low);
     }
 }
