@@ -31,6 +31,46 @@ public sealed class WholeWayTests
         Assert.Empty(missing);
     }
 
+    /// <summary>What one activity leaves behind is met in the next one, or at home.</summary>
+    [Fact]
+    public void A_round_through_every_activity_leaves_the_household_as_it_was()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: 30, now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
+        play.Do("household 10");
+        play.Do("toys 99");
+        const PrincessType star = PrincessType.fire;
+        Player.Coins = 500;
+        Player.SetPrincessClothing(star, new() { [ClothType.Hat] = "Hat1" }, true);
+        string? before = null;
+        for (int round = 0; round < 3; round++)
+        {
+            foreach (Scenes activity in Enum.GetValues<Scenes>().Where(static scene => scene is not (Scenes.None or Scenes.KamoKIDSIntro or Scenes.IntroScene or Scenes.LoadingScene or Scenes.MainRoom)))
+            {
+                TempDataManager.Instance.PrincessSelectedForActivity = star;
+                play.Do($"go {activity}");
+                play.Until($"scene {activity}", 30);
+                play.Wait(1);
+                play.Do("back");
+                do play.Wait(1);
+                while (!Script.IsReadyForInput);
+                if (SceneTree.Active.Name != nameof(Scenes.MainRoom)) GoHome(play); // from the ranch
+            }
+            play.Wait(3);
+            RoomBase room = RoomBase.Instance;
+            Assert.InRange(room.PrincessesManager.SpawnedPrincessCount, 6, 10);
+            string now = $"""
+                coins {Player.Coins}, shown {room.UiManager.CoinsBar.text.Text}
+                wears a hat: {DressUpTests.Shows(star, "Hat1")}, of {Player.GetPrincessClothing(star).Count} things
+                here: {room.PrincessesManager.SpawnedPrincessCount}, in view {room.GameCamera.size}
+                music {MusicController.Instance!.CurrentTrack} at {AudioMixer.Main.ListenerVolume}, time {Clock.TimeScale}
+                buttons {SceneObject.FindAll<Button>().Count(static button => button.Object.ActiveInHierarchy)}, lasting objects {SceneTree.Lasting.RootCount}
+                """;
+            if (round == 0) continue; // some have moved to the ranch, for good
+            before ??= now;
+            Assert.Equal(before, now);
+        }
+    }
+
     /// <summary>Waits until nothing leads the player's eyes any more.</summary>
     /// <returns>False if that led out of the room.</returns>
     private static bool IsQuiet(GamePlay play)
