@@ -87,7 +87,7 @@ public sealed class UIWandItemBox : ItemBehaviour
     /// <summary>It jumps and glows, and its sparkles fly to the egg that needs it.</summary>
     public void ShowWayTo(Vector3 egg)
     {
-        if (!image.Enabled || state != ItemState.None) return;
+        if (!image.Enabled || state == ItemState.Dragging) return;
         Animations.PlayAnimation(attentionAnim, loop: false);
         Animations.AddToPlaySequence(idleAnim, loop: true);
         ParticleSystem stars = way.Copy(WorldPoint, Quaternion.Identity, RoomBase.Instance.GameParent).GetComponent<ParticleSystem>()!;
@@ -138,6 +138,18 @@ public sealed class UIWandItemBox : ItemBehaviour
         if (!isReleased && holdTimer < HOLD_TIME) return;
         if (egg.IsAlive && egg.CanUnlockSingleLock()) Open(egg);
         CancelInteraction(false);
+        if (!egg.IsAlive) ShowWay();
+    }
+
+    /// <summary>A tap, or a wave in the air, opens nothing: it shows whoever did it where the wand is needed.</summary>
+    private void ShowWay()
+    {
+        foreach (AnimalBabyBehaviour egg in RoomBase.Instance.PrincessesManager.EggPrincesses)
+        {
+            if (!egg.CanUnlockSingleLock()) continue;
+            ShowWayTo(egg.eggCenterTransform.WorldPosition);
+            return;
+        }
     }
 
     private void Open(AnimalBabyBehaviour egg)
