@@ -207,7 +207,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     {
         yield return Wait.Seconds(FAIL_TIME);
         if (CurrentRunnerState != RunnerState.Failed) yield break;
-        if (runnerUIController.WatchAdPopup.IsWithinReach && runnerUIController.WatchAdPopup.TryShow()) runnerUIController.EnablePopupCamera(true, PopupAnimState.WatchAd);
+        if (runnerUIController.WatchAdPopup.TryShow()) runnerUIController.EnablePopupCamera(true, PopupAnimState.WatchAd);
         else GameLost();
     }
 

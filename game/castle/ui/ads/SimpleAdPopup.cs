@@ -21,7 +21,7 @@ public class SimpleAdPopup : AdPopupBase
     /// <summary>Opens it if it has something to offer now.</summary>
     public bool TryShow()
     {
-        bool isOffered = !AdServices.RewardedAdsEnabled() || AdServices.CanShowAd(AdLocationKeyword, true);
+        bool isOffered = IsWithinReach && (!AdServices.RewardedAdsEnabled() || AdServices.CanShowAd(AdLocationKeyword, true));
         if (isOffered) Object.Active = true;
         else ForceClose();
         return isOffered;
