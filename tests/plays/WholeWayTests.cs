@@ -62,7 +62,7 @@ public sealed class WholeWayTests
                 coins {Player.Coins}, shown {room.UiManager.CoinsBar.text.Text}
                 wears a hat: {DressUpTests.Shows(star, "Hat1")}, of {Player.GetPrincessClothing(star).Count} things
                 here: {room.PrincessesManager.SpawnedPrincessCount}, in view {room.GameCamera.size}
-                music {MusicController.Instance!.CurrentTrack} at {AudioMixer.Main.ListenerVolume}, time {Clock.TimeScale}
+                music of an activity {MusicController.Instance!.sourceMusic.IsPlaying}, loud {AudioMixer.Main.ListenerVolume}, time {Clock.TimeScale}
                 buttons {SceneObject.FindAll<Button>().Count(static button => button.Object.ActiveInHierarchy)}, lasting objects {SceneTree.Lasting.RootCount}
                 """;
             if (round == 0) continue; // some have moved to the ranch, for good
