@@ -19,11 +19,8 @@ public sealed partial class PrincessBehaviour
             mindBubble.Hide();
             return;
         }
-        if (State == CreatureState.InToy)
-        {
-            Touch = touch;
-            if (toy.IsAlive && toy.CanTransferPrincessTouchToToy) toy.OnTouch(touch);
-        }
+        if (State == CreatureState.InToy) Touch = touch;
+        if (State is CreatureState.InToy or CreatureState.InBed && toy.IsAlive && toy.CanTransferPrincessTouchToToy) toy.OnTouch(touch);
         CreatureState before = State;
         if (caughtStates.Contains(before))
         {

@@ -122,13 +122,17 @@ public sealed class InputManager : Component
         if (!isTouching) CamMovement.OrNone?.BeginDragging(finger);
     }
 
-    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front.</summary>
+    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front, but whoever is behind an empty seat comes before that.</summary>
     private int FindFirst(int count)
     {
         for (int i = 0; i < count; i++)
-            if (found[i].IsAlive && found[i].Object.GetComponent<Collideable>() is { Touchable: { IsAlive: true, ComesFirst: true } }) return i;
-        return 0;
+            if (At(i) is { ComesFirst: true }) return i;
+        int behind = 0;
+        while (behind < count && At(behind) is SeatBase { HasCreature: false }) behind++;
+        return behind < count && At(behind) is CreatureBehaviourBase ? behind : 0;
     }
+
+    private Touchable? At(int place) => found[place].OrNone?.Object.GetComponent<Collideable>().OrNone?.Touchable.OrNone;
 
     public void OnCreatureDragStart(IDragableCreature creature)
     {

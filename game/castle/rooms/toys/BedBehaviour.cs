@@ -17,6 +17,9 @@ public class BedBehaviour : PlainToy
 
     private static BedDataManager Beds => BedDataManager.Instance;
 
+    /// <summary>Touched in her sleep, she sighs.</summary>
+    protected override PrincessSounds Answer => readingAnims.Count > 0 ? base.Answer : PrincessSounds.AnimalSigh;
+
     public override void Init()
     {
         base.Init();

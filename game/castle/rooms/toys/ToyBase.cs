@@ -330,13 +330,16 @@ public abstract class ToyBase : UnlockableItem
         else Hover.OrNone?.HoverFor(touch);
     }
 
+    /// <summary>What is heard of her when she is touched.</summary>
+    protected virtual PrincessSounds Answer => PrincessSounds.AnimalLaugh;
+
     /// <summary>She giggles at being touched.</summary>
     private void Enjoy(PrincessBehaviour guest)
     {
         if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
         else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2, -1), Quaternion.Identity, room.GameParent);
         guest.Squash(STRETCH);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalLaugh, 1, true, Position.X);
+        SoundController.Instance.OrNone?.PlayPrincessSound(Answer, 1, true, Position.X);
     }
 
     protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories);

@@ -150,6 +150,24 @@ public sealed class ToyTests
         Assert.Equal((CreatureState.Walking, place), (princess.State, MathF.Round(princess.Position.X, 1)));
     }
 
+    [Theory]
+    [InlineData("Bathtub", PrincessSounds.AnimalLaugh)]
+    [InlineData("MagicalBookshelf", PrincessSounds.AnimalLaugh)] // an empty seat is before her
+    [InlineData("CarriageBed", PrincessSounds.AnimalSigh)] // asleep, and behind a seat of the shelf beside it
+    public void Whoever_is_on_a_toy_answers_a_finger(string toy, PrincessSounds answer)
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Do($"use {toy}");
+        play.Wait(3);
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
+        Vector3 at = Camera.Main!.WorldToScreen(princess.Position + new Vector3(0, 1, 0));
+        play.Do(FormattableString.Invariant($"tap {at.X} {Screen.Height - at.Y}"));
+        Assert.Contains(heard, name => name.StartsWith(answer.ToString(), StringComparison.Ordinal));
+        Assert.True(princess.State is CreatureState.InToy or CreatureState.InBed);
+    }
+
     [Fact]
     public void A_carpet_turns_once_at_the_end_of_its_way()
     {
