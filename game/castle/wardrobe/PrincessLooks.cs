@@ -6,7 +6,8 @@ public static class PrincessLooks
     {
         PlayerDataManager player = PlayerDataManager.Instance;
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        bool isAvatar = princess == PrincessType.avatar, wantsDefaults = !isAvatar && player.GetShouldHaveDefaultClothes(princess, true);
+        // the game may have ended while she was being dressed and had nothing on
+        bool isAvatar = princess == PrincessType.avatar, wantsDefaults = !isAvatar && (player.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsDressed(princess));
         if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
         if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
         skins.SetCustomizationSkin(princess, figure);

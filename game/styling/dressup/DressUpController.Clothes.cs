@@ -146,13 +146,10 @@ public sealed partial class DressUpController
     /// <summary>Nobody walks about in her slip: with nothing else on, she leaves in her own outfit.</summary>
     private void TryCoverHer()
     {
-        if (IsAvatar || Skins.PrincessContainsDefaultClothes(CurrentPrincess) || princessClothesManager.CurrentItems.Keys.Any(IsOnHerBody)) return;
+        if (IsAvatar || Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) return;
         Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
         if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
     }
-
-    private bool IsOnHerBody(ClothType type) =>
-        princessClothesManager.AttachmentsData.Shares(type, ClothingSlot.TorsoShirtNoSleeves) || princessClothesManager.AttachmentsData.Shares(type, ClothingSlot.Legs);
 
     // ---- her body below
 

@@ -84,6 +84,26 @@ public sealed class DressUpTests
         File.Delete(log);
     }
 
+    [Fact]
+    public void Whoever_has_nothing_on_when_the_game_ends_is_found_in_her_own_clothes()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data))
+        {
+            play.Do("household 9");
+            Enter(play, Scenes.DressUp, PrincessType.rose);
+            play.Find<DressUpController>().btnRemoveAllClothes.Click();
+            play.Wait(2);
+            Assert.False(Skins.PrincessContainsDefaultClothes(PrincessType.rose));
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data))
+        {
+            play.Do("until scene MainRoom within 30");
+            Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.rose));
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
     [Theory]
     [InlineData(Scenes.DressUp, 1)]
     [InlineData(Scenes.DressUp, 2)]

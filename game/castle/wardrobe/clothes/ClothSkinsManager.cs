@@ -32,6 +32,9 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
 
     public bool WearsIn(ClothingSlot slot, PrincessType princess) => GetPrincessItemsData(princess).Any(one => AttachmentsData.Shares(one.Key, slot));
 
+    /// <summary>She has on more than shoes, a hat or wings.</summary>
+    public bool IsDressed(PrincessType princess) => WearsIn(ClothingSlot.TorsoShirtNoSleeves, princess) || WearsIn(ClothingSlot.Legs, princess);
+
     private List<(ClothType Type, string Name)> RemoveAndGet(PrincessType princess, Func<ClothType, bool> isMeant, bool ignoreCache)
     {
         List<(ClothType Type, string Name)> worn = [.. GetPrincessItemsData(princess).Where(one => isMeant(one.Key)).Select(static one => (one.Key, one.Value))];
