@@ -5,6 +5,8 @@ public sealed class ColoringUIController : Component
     private const int DEFAULT_DRAWINGS_COUNT = 6;
     /// <summary>How much larger than a paint its mark is, in canvas units.</summary>
     private const float MARK_SIZE_OFFSET = 34;
+    /// <summary>The height for which the pictures' places are given, in canvas units.</summary>
+    private const float WALL_HEIGHT = 1536;
 
     /// <summary>Shown one after the other.</summary>
     public SceneObject uiSelection = null!, uiGame = null!;
@@ -75,9 +77,12 @@ public sealed class ColoringUIController : Component
 
     public override void OnFrame()
     {
-        if (!uiSelection.IsAlive || !scrollRect.Enabled) return;
+        if (!uiSelection.IsAlive) return;
+        // In an upright window the wall behind them is larger, and they hang on its rails there too.
+        scrollRect.Content!.LocalScale = new Vector3(MathF.Max(1, scrollRect.RectTransform.Size.Y / WALL_HEIGHT));
+        if (!scrollRect.Enabled) return;
         float seen = scrollRect.NormalizedPosition.X;
-        bool hasRoom = scrollRect.Content!.Size.X > scrollRect.RectTransform.Size.X;
+        bool hasRoom = scrollRect.Content.Size.X * scrollRect.Content.LocalScale.X > scrollRect.RectTransform.Size.X;
         (scrollBackButton.Active, scrollForwardButton.Active) = (hasRoom && seen > 0.01f, hasRoom && seen < 0.99f);
     }
 

@@ -39,7 +39,7 @@ public sealed class Painting : Component
     /// <summary>Beside the game: one picture takes several frames, and the cover moves meanwhile.</summary>
     private static async Task<Texture> Read(string file)
     {
-        Texture texture = await MainThread.RunBeside(() => Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS));
+        Texture texture = await MainThread.RunBeside(() => Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS, hasSmallCopies: true));
         if (Math.Max(texture.Width, texture.Height) <= LARGEST) return texture;
         texture.Resize(texture.Width / REDUCTION, texture.Height / REDUCTION);
         await MainThread.RunBeside(() => SafeFile.Write(file, texture.ToPng()));
