@@ -7,6 +7,8 @@ public sealed class ColoringUIController : Component
     private const float MARK_SIZE_OFFSET = 34;
     /// <summary>The height for which the pictures' places are given, in canvas units.</summary>
     private const float WALL_HEIGHT = 1536;
+    /// <summary>The way home lies above the paper where there is no room beside it.</summary>
+    private const float HOME_HEIGHT = 260;
 
     /// <summary>Shown one after the other.</summary>
     public SceneObject uiSelection = null!, uiGame = null!;
@@ -23,8 +25,8 @@ public sealed class ColoringUIController : Component
     public RectTransform paletteMark = null!, colorParent = null!, effectsParent = null!;
     public CoinsBar coinsBar = null!;
     public CollectableStarButton starButton = null!;
-    /// <summary>The paper lies in here.</summary>
-    public RectTransform picturePosition = null!;
+    /// <summary>The paper lies in here, and what it is painted with in there.</summary>
+    public RectTransform picturePosition = null!, toolsPosition = null!;
 
     private readonly List<DrawingSelectButton> pictureButtons = [];
     private readonly List<PaletteButton> paletteEffects = [];
@@ -150,9 +152,23 @@ public sealed class ColoringUIController : Component
 
     // ---- the paper
 
+    /// <summary>The paper lies between the tools and the paints; in an upright window it lies above both, as wide as the window.</summary>
+    private void ArrangeDesk()
+    {
+        Vector2 desk = ((RectTransform)uiGame.Transform).Size;
+        bool isUpright = desk.Y > desk.X;
+        float half = desk.Y / 2, size = isUpright ? half / WALL_HEIGHT : 1;
+        toolsPosition.LocalScale = new Vector3(size);
+        toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? half : desk.Y) / size;
+        toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? -half / 2 : 0);
+        picturePosition.AnchoredPosition = isUpright ? new Vector2(0, (half - HOME_HEIGHT) / 2) : new Vector2(-145, 0);
+        picturePosition.SizeDelta = isUpright ? new Vector2(-100, -half - HOME_HEIGHT) : new Vector2(-849, -94);
+    }
+
     /// <summary>Puts the paper where the tools leave room for it, as large as fits.</summary>
     public void SetPaintingPosition(SpriteRenderer paper, Camera gameCamera)
     {
+        ArrangeDesk();
         Span<Vector3> corners = stackalloc Vector3[4];
         picturePosition.GetWorldCorners(corners);
         Vector3 low = gameCamera.ScreenToWorld(new Vector2(corners[0].X, corners[0].Y), 0), high = gameCamera.ScreenToWorld(new Vector2(corners[2].X, corners[2].Y), 0);
