@@ -17,7 +17,7 @@ public sealed class ProfileTabTests : WithServices
         SubscriptionRoot.Open(ContentTabType.Profile);
         play.Wait(1);
         PassGate(play);
-        play.Until("object Content/Settings");
+        play.Until("object Content/Settings", within: hasSilentServices ? 120 : 10); // such a play runs ahead of the services
         return play;
     }
 
