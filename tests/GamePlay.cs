@@ -46,7 +46,7 @@ public sealed class GamePlay : IDisposable
             Seed = seed,
             Language = language,
             Services = services,
-            WebPatience = hasSilentServices ? 1 : 60,
+            WebPatience = hasSilentServices ? 4 : 60,
             ContentFolder = content,
             DataFolder = data ?? Directory.CreateTempSubdirectory("crownlings-").FullName,
         };

@@ -151,7 +151,10 @@ public sealed class ChristmasEventController : Component
         switch (gift)
         {
             case ChristmasCoinsGiftData coins: GiveCoins(coins); break;
-            case ChristmasClothGiftData cloth: PlayerDataManager.Instance.UnlockCloth(cloth.ClothingType, cloth.ClothName); break;
+            case ChristmasClothGiftData cloth:
+                PlayerDataManager.Instance.UnlockCloth(cloth.ClothingType, cloth.ClothName);
+                NotificationInitializer.Instance.OrNone?.QueueRuntimeClothesNotification(cloth.ClothName, cloth.ClothingType);
+                break;
             case ChristmasEggGiftData egg: UnlockNewEgg(egg); break;
             case ChristmasDecorationGiftData { Type: ChristmasGiftType.ChristmasTree } tree: UnlockChristmasTree(tree); break;
             case ChristmasDecorationGiftData decoration: UnlockChristmasDecoration(decoration); break;

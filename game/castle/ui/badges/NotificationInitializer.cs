@@ -4,6 +4,7 @@ public sealed class NotificationInitializer : Component
     /// <summary>The release whose news are in <see cref="activeNotifications"/>.</summary>
     private const int NOTIFICATION_ITERATION = 3;
     private const string INIT_KEY_PREFIX = "Notifications_initialized_", REGULAR_DRESS_UP = "RegularDressup_";
+    private const string CLOTHES_TABS = "wardrobe/ClothesTabs", AVATAR_TABS = "styling/glass-egg/Tabs";
     /// <summary>Part of the keys of the tabs from which the avatar is made.</summary>
     public const string AVATAR = "AvatarCustomizations_";
     /// <summary>So many grown-up princesses live here before clothes and looks are worth a badge.</summary>
@@ -19,8 +20,6 @@ public sealed class NotificationInitializer : Component
     public NotificationData activeNotifications = null!;
     /// <summary>The news of earlier releases, the first one first.</summary>
     public List<NotificationData> oldNotifications = [];
-    public ClothTypeButtonDataHolder? clothTypeDataHolder;
-    public AvatarCustomizationTypeButtonDataHolder? avatarItemTypeDataHolder;
 
     public static NotificationInitializer? Instance => state.Value.Instance.OrNone;
 
@@ -83,7 +82,7 @@ public sealed class NotificationInitializer : Component
         if (AdultCount < PRINCESSES_FOR_CLOTHES) return;
         Add($"{NotificationLocation.Wardrobe}", NotificationType.Clothes);
         Add($"{NotificationLocation.ClothesItems}_{_cloth}", NotificationType.Clothes);
-        Add($"{NotificationLocation.ClothesTypes}{REGULAR_DRESS_UP}{CategoryOf(_type, clothTypeDataHolder.OrNone?.ButtonData)}", NotificationType.Clothes);
+        Add($"{NotificationLocation.ClothesTypes}{REGULAR_DRESS_UP}{CategoryOf(_type, Assets.Load<ClothTypeButtonDataHolder>(CLOTHES_TABS).OrNone?.ButtonData)}", NotificationType.Clothes);
     }
 
     /// <summary>The avatar can look in a new way.</summary>
@@ -92,7 +91,7 @@ public sealed class NotificationInitializer : Component
         if (AdultCount < PRINCESSES_FOR_CLOTHES) return;
         Add($"{NotificationLocation.AvatarMachine}", NotificationType.AvatarCustomizations);
         Add($"{NotificationLocation.AvatarCustomizationItems}_{_item}", NotificationType.AvatarCustomizations);
-        Add($"{NotificationLocation.AvatarCustomizationTypes}{AVATAR}{CategoryOf(_type, avatarItemTypeDataHolder.OrNone?.ButtonData)}", NotificationType.AvatarCustomizations);
+        Add($"{NotificationLocation.AvatarCustomizationTypes}{AVATAR}{CategoryOf(_type, Assets.Load<AvatarCustomizationTypeButtonDataHolder>(AVATAR_TABS).OrNone?.ButtonData)}", NotificationType.AvatarCustomizations);
     }
 
     /// <summary>0 for what is in no category.</summary>

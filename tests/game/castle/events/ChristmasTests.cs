@@ -69,6 +69,16 @@ public sealed class ChristmasTests
         Directory.Delete(data, recursive: true);
     }
 
+    [Fact]
+    public void Clothes_from_a_door_are_marked_as_new_in_the_wardrobe()
+    {
+        using GamePlay play = Begin("2026-12-05T12:00:00Z", opened: 4);
+        Open(play).adventDays[4].Open();
+        play.Wait(5);
+        Assert.All((string[])["Wardrobe", "ClothesTypesRegularDressup_17", "ClothesItems_ChristmasSet2"],
+            static key => Assert.True(NotificationDataManager.Instance.PendingNotificationExists(key, NotificationType.Clothes), key));
+    }
+
     [Theory]
     [InlineData("2026-12-25T12:00:00Z")]
     [InlineData("2027-02-03T12:00:00Z")]
