@@ -51,7 +51,7 @@ sealed class CandyStreet() : Act("candy-street")
         for (var x = 0; x < TILE; x += 80)
         {
             double size = dice.Between(48, 66), height = dice.Between(62, 96);
-            Color color = dice.Pick("#ff8db2", "#ffb07e", "#8fd9c6", "#bda2f4", "#ffd073");
+            Color color = ((Color)dice.Pick("#ff8db2", "#ffb07e", "#8fd9c6", "#bda2f4", "#ffd073")).Mix("#ffdce8", .35);
             foreach (var at in Landscape.Across(x, 90))
                 using (art.Place(at, 604))
                 {

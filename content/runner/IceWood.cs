@@ -185,8 +185,9 @@ sealed class IceWood() : Act("ice-wood")
         {
             using (art.Group("turn", pivot: (0, -58)))
             {
-                art.Form(Oval(0, -58, 58), snow, 3.2, Shade(Oval(30, -30, 54, 50), .4, 12), Gloss(Oval(-24, -86, 18, 11)),
-                    Line("M-36 -52Q-30 -26 -4 -22M10 -92Q34 -84 36 -58M-14 -70Q4 -78 14 -62Q14 -46 -2 -46", 5, "#a8b8f0", .8));
+                // bluer than the snow around it: she must see it from afar
+                art.Form(Oval(0, -58, 58), new("#b4d0f8") { Shade = "#4a5cbc", Outline = "#3f4a98" }, 3.8, Shade(Oval(30, -30, 54, 50), .4, 12), Gloss(Oval(-24, -86, 18, 11)),
+                    Line("M-36 -52Q-30 -26 -4 -22M10 -92Q34 -84 36 -58M-14 -70Q4 -78 14 -62Q14 -46 -2 -46", 5, "#ffffff", .85));
                 art.Cord("M44 -80L66 -100M58 -92L62 -104M-40 -30L-60 -14M-52 -20L-62 -24", 4, "#b08aa8", 8, "#5a3a6c");
                 art.Flat("M-8 -98Q-28 -116 -34 -98Q-24 -86 -8 -98ZM-8 -98Q0 -122 16 -112Q12 -96 -8 -98Z", "#4fa890", 2.4, "#2a5a7c");
                 foreach ((int x, int y) in new[] { (-14, -94), (0, -94), (-7, -84) }) art.Form(Oval(x, y, 7), Raspberry, 2.1, Gloss(Oval(x - 2, y - 2, 2, 1.6), .95, .5));

@@ -45,7 +45,8 @@ sealed class UnderTheSea() : Act("under-the-sea")
         for (var x = 20; x < TILE; x += 106)
             foreach (var at in Landscape.Across(x, 80))
             {
-                Color color = new[] { "#e87aa8", "#8f7ae0", "#f0a07a", "#4fb8b8" }[x / 106 % 4];
+                // seen through water: what lies in her way has the strong colours
+                Color color = ((Color)new[] { "#e87aa8", "#8f7ae0", "#f0a07a", "#4fb8b8" }[x / 106 % 4]).Mix("#4a7cc8", .42);
                 using (art.Place(at, 594, scale: 1 + x % 5 * .07))
                     if (x / 106 % 3 == 0)
                     {
@@ -101,7 +102,7 @@ sealed class UnderTheSea() : Act("under-the-sea")
             if (i % 2 == 0) Shell(art, x, -4, .7, dice.Pick(Apricot, Lilac, pearl));
             else
                 foreach ((int lean, int height, string? color) in new[] { (-10, 30, "#4fc0a8"), (8, 40, "#3aa89c"), (20, 24, "#4fc0a8") })
-                    art.Cord($"M{x + lean * .4} -5Q{x + lean * 1.4} {-height * .5} {x + lean} {-height}", 5, color, 8.4, "#1f6a84");
+                    art.Line($"M{x + lean * .4} -5Q{x + lean * 1.4} {-height * .5} {x + lean} {-height}", 6, color, .8);
         }
 
         Shape Ripples()

@@ -62,6 +62,35 @@ public sealed class RunnerTests
         Assert.True(play.Princess.Position.Y > height);
     }
 
+    [Theory]
+    [InlineData(0.05f, true)]
+    [InlineData(0.2f, false)]
+    public void Just_after_an_edge_a_jump_still_counts(float seconds, bool jumps)
+    {
+        using RunnerPlay play = new();
+        play.Jump();
+        play.Game.Wait(1.5f);
+        play.Princess.Position += new Vector3(0, 1.5f, 0); // the ground under her has ended
+        play.Game.Wait(seconds);
+        play.Princess.HandleJumpPointerDown();
+        play.Game.Step(3);
+        Assert.Equal(jumps, play.Princess.rigidBody2D.Velocity.Y > 0);
+    }
+
+    [Fact]
+    public void Just_before_she_lands_a_press_counts_for_the_next_jump()
+    {
+        using RunnerPlay play = new();
+        play.Jump();
+        play.Game.Wait(0.55f);
+        play.Jump(); // the one in the air is spent
+        while (play.Princess.Position.Y > 0.6f || play.Princess.rigidBody2D.Velocity.Y > 0) play.Game.Step();
+        play.Jump();
+        Assert.True(play.Princess.rigidBody2D.Velocity.Y < 0);
+        play.Game.Wait(0.2f);
+        Assert.True(play.Princess.rigidBody2D.Velocity.Y > 0);
+    }
+
     [Fact]
     public void A_boost_doubles_the_speed_for_its_whole_seconds_and_protects_her()
     {
