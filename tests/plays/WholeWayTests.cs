@@ -51,9 +51,9 @@ public sealed class WholeWayTests
                 play.Until($"scene {activity}", 30);
                 play.Wait(1);
                 play.Do("back");
-                do play.Wait(1);
-                while (!Script.IsReadyForInput);
-                if (SceneTree.Active.Name != nameof(Scenes.MainRoom)) GoHome(play); // from the ranch
+                bool isOnRanch = activity is Scenes.HorseWash or Scenes.HorseSalon or Scenes.HorseDressUp or Scenes.HorseRanchPrincessDressUp;
+                play.Until($"scene {(isOnRanch ? Scenes.HorseRanch : Scenes.MainRoom)}", 30);
+                if (isOnRanch) GoHome(play);
             }
             play.Wait(3);
             RoomBase room = RoomBase.Instance;
