@@ -95,20 +95,21 @@ static class Footwear
     {
         yield return new("front/shoe/sandal")
         {
-            BareFoot(true), Sole(true, 4, Shoe), Line("M-37 0Q-22 -14 -9 0", 8, Shoe.Line), Line("M-37 0Q-22 -14 -9 0", 4.4, Shoe),
+            Sock(true), Sole(true, 4, Shoe), Line("M-37 0Q-22 -14 -9 0", 8, Shoe.Line), Line("M-37 0Q-22 -14 -9 0", 4.4, Shoe),
             Band("M-34 -18Q-23 -12 -11 -18", 4, Shoe, 1.8), Ornament(-23, -7, Daisy(8)),
         };
         yield return new("side/shoe/sandal")
         {
-            BareFoot(false), Sole(false, 4, Shoe), Line("M-38 4Q-30 -12 -18 -8", 8, Shoe.Line), Line("M-38 4Q-30 -12 -18 -8", 4.4, Shoe),
+            Sock(false), Sole(false, 4, Shoe), Line("M-38 4Q-30 -12 -18 -8", 8, Shoe.Line), Line("M-38 4Q-30 -12 -18 -8", 4.4, Shoe),
             Band("M-12 -18Q0 -12 12 -18", 4, Shoe, 1.8), Ornament(-29, -7, Daisy(8)),
         };
     }
 
-    private static Stroke BareFoot(bool isFront) =>
+    /// <summary>Goes with every colour of skin.</summary>
+    private static Stroke Sock(bool isFront) =>
         isFront
-            ? Form(Blob((-31, -16), (-34, -6), (-34, 1), (-28, 4), (-16, 3), (-11, -2), (-12, -16), (-22, -20)), Skin, 3.2)
-            : Form(Blob((-9, -18), (-18, -10), (-36, -5), (-42, 0), (-38, 4), (4, 4), (10, 0), (10, -18), (0, -22)), Skin, 3.2);
+            ? Form(Blob((-33, -26), (-33, -12), (-34, 1), (-28, 4), (-16, 3), (-11, -2), (-11, -26), (-22, -22)), Slip, 3.2)
+            : Form(Blob((-9, -18), (-18, -10), (-36, -5), (-42, 0), (-38, 4), (4, 4), (10, 0), (12, -26), (0, -22), (-11, -26)), Slip, 3.2);
 
     private static IEnumerable<Part> BunnySlippers()
     {
@@ -287,7 +288,7 @@ static class Footwear
     {
         yield return new("front/shoe/jelly")
         {
-            BareFoot(true),
+            Sock(true),
             Sheer(.82,
                 Form(Blob((-34, -20), (-39, -7), (-38, 2), (-27, 6), (-14, 5), (-7, -2), (-11, -20), (-17, -10), (-29, -10)), Shoe, 3.2,
                 [
@@ -297,7 +298,7 @@ static class Footwear
         };
         yield return new("side/shoe/jelly")
         {
-            BareFoot(false),
+            Sock(false),
             Sheer(.82,
                 Form(Blob((-12, -22), (-24, -11), (-44, -7), (-51, 1), (-44, 6), (8, 6), (13, -4), (11, -22), (4, -11), (-6, -9)), Shoe, 3.2,
                 [

@@ -12,7 +12,8 @@ using static System.Math;
 namespace Princesses;
 
 /// <summary>
-/// Trousers are a seat ("shorts") and two legs, drawn once for the viewer's left. Wide ones have a "hem" that hangs over the shoe.
+/// Trousers are a seat ("shorts") and two legs, drawn once for the viewer's left. Wide ones have a "hem" that hangs over the shoe;
+/// short ones have a hem and no legs, so that her own are seen.
 /// </summary>
 static class Trousers
 {
@@ -185,9 +186,8 @@ static class Trousers
         [
             .. Waist("short", Trim, Stars(-90, (-32, -222, 5), (-10, -216, 5), (14, -222, 5), (34, -212, 5), (-24, -198, 5), (24, -196, 5)),
                 Bow(0, -238, 10, Gem), 46),
-            new("both/leg/short")
+            new("both/hem/short")
             {
-                BareLeg,
                 Form(Blob((-42, -214), (-48, -190), Corner(-49, -168), (-24, -160), Corner(1, -168), (2, -190), (2, -212)), Main, 3.5,
                 [
                     Brush(Main.Shade, .8, (0, -212, 10), (-2, -160, 12)), .. Stars(-90, (-38, -180, 5), (-16, -176, 5)),
@@ -196,11 +196,6 @@ static class Trousers
             },
         ];
     }
-
-    private static Stroke BareLeg =>
-        Form(Bodies.Leg, Skin, 3.5, Brush(Skin.Shade, .7, (-2, -216, 10), (-9, -130, 9), (-10, -80, 8), (-14, -10, 6)),
-            Brush(Skin.Shade, .9, (-28, -112, .5), (-22, -107, 3), (-16, -112, .5)))
-            .OpenBut(Bodies.LegEdge);
 
     /// <summary>For riding: leather at the knee.</summary>
     private static IEnumerable<Part> Breeches()
