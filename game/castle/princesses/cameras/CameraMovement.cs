@@ -25,6 +25,8 @@ public sealed class CameraMovement : Component
     private float lastX, aspect, backgroundY;
     /// <summary>A move or zoom that others asked for is under way; the finger waits.</summary>
     private bool isMovingTransition;
+    /// <summary>The way that a finger may end, and who is told then.</summary>
+    private (Tween Move, Action OnTaken)? way;
 
     /// <summary>The one of the room that is played, or none.</summary>
     public static CameraMovement? Instance => state.Value.Instance.OrNone;
@@ -56,6 +58,13 @@ public sealed class CameraMovement : Component
 
     public void BeginDragging(KamoTouch finger)
     {
+        if (way is { } led)
+        {
+            way = null;
+            led.Move.Cancel();
+            EndTransition();
+            led.OnTaken();
+        }
         if (isMovingTransition || touch is not null) return;
         touch = finger;
         lastX = SeenX(finger);
@@ -88,7 +97,8 @@ public sealed class CameraMovement : Component
         cameraToMove.Position = cameraToMove.Position with { X = clamp ? ClampX(positionX) : positionX };
 
     /// <summary>Glides there. The time is that for the whole room, a shorter way takes less.</summary>
-    public void MoveCameraTo(float x, float time, Action? onComplete = null, bool clamp = true)
+    /// <param name="onTaken">Lets a finger take the room out of its way, and is told in place of <paramref name="onComplete"/>.</param>
+    public void MoveCameraTo(float x, float time, Action? onComplete = null, bool clamp = true, Action? onTaken = null)
     {
         if (isMovingTransition)
         {
@@ -98,11 +108,13 @@ public sealed class CameraMovement : Component
         if (clamp) x = ClampX(x);
         float share = MathF.Abs(cameraToMove.Position.X - x) / (reachLeft + reachRight);
         isMovingTransition = true;
-        Tween.X(cameraToMove.Transform, x, share * MathF.Max(0, time)).OnComplete(() =>
+        Tween move = Tween.X(cameraToMove.Transform, x, share * MathF.Max(0, time)).OnComplete(() =>
         {
+            way = null;
             EndTransition();
             onComplete?.Invoke();
         });
+        if (onTaken is not null && isMovingTransition) way = (move, onTaken);
     }
 
     public void ResetZoom(float time) => ZoomBack(time, Ease.Linear);
@@ -143,6 +155,7 @@ public sealed class CameraMovement : Component
     /// <returns>The movement, for whoever wants to know its end.</returns>
     private Tween MoveAndZoom(Vector2 place, float size, float time, Ease ease)
     {
+        way = null;
         Tween.Change(cameraToMove, size, time, static camera => camera.size, static (camera, now) => camera.size = now).With(ease);
         return Tween.Position(cameraToMove.Transform, new Vector3(place, cameraToMove.Position.Z), time).With(ease);
     }

@@ -117,10 +117,10 @@ public sealed class GiftsManager : Component
 
     private static bool IsInView(Vector3 place) => RoomBase.Instance.GameCamera.IsBetweenEdges(place, -BOX_WIDTH);
 
-    /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back. It never leaves a party.</summary>
+    /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back, unless a finger takes it elsewhere. It never leaves a party.</summary>
     private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
     {
-        const float WAY_TIME = 4, LOOK_TIME = 1.5f;
+        const float WAY_TIME = 2.5f, LOOK_TIME = 1.2f;
         RoomBase room = RoomBase.Instance;
         fallsToShow++;
         yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed && InputManager.Instance is not { IsDraggingCreature: true });
@@ -131,7 +131,7 @@ public sealed class GiftsManager : Component
             isAway = true;
             room.ExtendRoom(false);
             bool isThere = false;
-            room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true);
+            room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true, onTaken: () => (isThere, isAway) = (true, false));
             yield return Wait.Until(() => isThere);
         }
         Fall(gift, place);
@@ -139,7 +139,7 @@ public sealed class GiftsManager : Component
         isShowingFall = false;
         if (--fallsToShow > 0 || !isAway) yield break;
         isAway = false;
-        if (!room.IsCelebrating) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME);
+        if (!room.IsCelebrating && !room.CameraMovement.IsDragging) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME, onTaken: static () => { });
     }
 
     private void Fall(GiftData gift, Vector3 place)

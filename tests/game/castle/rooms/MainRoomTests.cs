@@ -50,6 +50,32 @@ public sealed class MainRoomTests
         }
     }
 
+    /// <summary>Nobody has to wait until she has been shown everything.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room(bool isTaken)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
+        play.Do("household 6");
+        play.Wait(3);
+        RoomBase room = RoomBase.Instance;
+        room.SetCameraX(40, clamp: true);
+        float before = CameraX;
+        room.giftsManager!.CreateCoinsGift(10);
+        play.Wait(0.5f);
+        Assert.True(room.CameraMovement.IsLed);
+        if (isTaken)
+        {
+            play.Do("drag 640 130 to 600 130 in 0.2"); // above everybody's head
+            Assert.False(room.CameraMovement.IsLed);
+            before = CameraX;
+        }
+        play.Wait(7);
+        Assert.Equal((before, false, false), (CameraX, room.CameraMovement.IsLed, room.giftsManager.IsGiving));
+        Assert.True(GiftsDataManager.Instance.Gifts.Single(static gift => gift.Type == GiftboxType.Coins).go.IsAlive);
+    }
+
     [Fact]
     public void Furniture_moves_only_where_it_can_be_seen()
     {
