@@ -89,7 +89,7 @@ public static class SubscriptionAssets
     /// <summary>Hands the archive on to the maker's other games on this device.</summary>
     public static void SaveDataToSharedStorage(byte[] bytes)
     {
-        if (KamoTools.GetSharedStoragePath() is { Length: > 0 } folder) File.WriteAllBytes(Path.Combine(folder, SHARED_ARCHIVE), bytes);
+        if (KamoTools.GetSharedStoragePath() is { Length: > 0 } folder) SafeFile.Write(Path.Combine(folder, SHARED_ARCHIVE), bytes);
     }
 
     private static IEnumerable<string> FilesIn(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Select(static file => Path.GetFileName(file)) : [];
