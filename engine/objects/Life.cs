@@ -314,13 +314,26 @@ internal static class Life
     /// <summary>They come in tree order. The few whose type has a number move to their places.</summary>
     private static void PutInOrder(List<Component> components)
     {
-        for (int i = 1; i < components.Count; i++)
+        List<Component> numbered = Borrow();
+        int early = 0, others = 0;
+        for (int i = 0; i < components.Count; i++)
         {
             Component component = components[i];
-            int at = i;
-            for (; at > 0 && components[at - 1].Type.Order > component.Type.Order; at--) components[at] = components[at - 1];
-            components[at] = component;
+            int order = component.Type.Order;
+            if (order == 0)
+            {
+                components[others++] = component;
+                continue;
+            }
+            if (order < 0) early++;
+            int at = numbered.Count;
+            while (at > 0 && numbered[at - 1].Type.Order > order) at--;
+            numbered.Insert(at, component);
         }
+        components.RemoveRange(others, numbered.Count);
+        components.AddRange(CollectionsMarshal.AsSpan(numbered)[early..]);
+        components.InsertRange(0, CollectionsMarshal.AsSpan(numbered)[..early]);
+        Return(numbered);
     }
 
     private static List<Component> Borrow() => state.Value.Spare.TryPop(out List<Component>? list) ? list : [];

@@ -94,6 +94,7 @@ public static class Drawing
         Sketch.Draw(now.List);
         painter!.Draw(now.List, null);
         painter.EndScreen();
+        if (!Run.Options.IsStepped) painter.Rehearse();
     }
 
     /// <summary>Draws what one camera sees into its texture, between two frames or just before another camera.</summary>
@@ -108,6 +109,19 @@ public static class Drawing
         }
         painter!.Draw(state.Value.List, camera);
         painter.Return();
+    }
+
+    /// <summary>
+    /// For a cover that hides a new scene: lets its pictures arrive and draws it once, since what the graphics driver and the code do for
+    /// the first time takes long. A stepped run goes on at once.
+    /// </summary>
+    public static IEnumerator<Wait> Settle()
+    {
+        const int MOST = 20; // frames
+        if (!IsOn || Run.Options.IsStepped) yield break;
+        yield return Wait.EndOfFrame;
+        for (int i = 0; i < MOST && Uploads.IsBusy; i++) yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
     }
 
     internal static void Watch(Renderer renderer) => state.Value.Watched.Add(renderer);

@@ -22,7 +22,7 @@ internal struct Paint
 internal readonly record struct Triangles(int FirstCorner, int CornerCount);
 
 /// <summary>Hands draw lists to the graphics card: one upload for each camera, one call for each run of equal materials.</summary>
-internal sealed class Painter
+internal sealed partial class Painter
 {
     private const int MOST_SHAPES = 16;
     /// <summary>So far behind that all of a view is equally deep in the fog that turns pictures towards a colour.</summary>

@@ -27,7 +27,7 @@ internal sealed class PicturePage(bool isLarge)
     private PageTexture? first; // serves the next scene too if it is high enough
     private PageTexture? sheet; // the one that is being filled
     private Shelves shelves = new(0, 0);
-    private int gathered, laidOut; // of the known pictures
+    private int gathered; // of the known pictures
 
     public bool IsBusy => asked.Count > 0 || coming.Count > 0;
 
@@ -64,7 +64,7 @@ internal sealed class PicturePage(bool isLarge)
         shown.Clear();
         coming.Clear();
         full.Clear();
-        (sheet, gathered, laidOut) = (null, 0, 0);
+        (sheet, gathered) = (null, 0);
     }
 
     /// <summary>Once a frame: gives what was asked for its place and sends its pixels on their way.</summary>
@@ -77,25 +77,28 @@ internal sealed class PicturePage(bool isLarge)
             gathered = known.Count;
             return;
         }
-        List<SkeletonPicture>[] figures = [.. asked.Values];
-        List<SkeletonPicture> pictures = known[laidOut..];
-        laid.UnionWith(asked.Keys);
+        KeyValuePair<Skin, List<SkeletonPicture>>[] figures = [.. asked];
         asked.Clear();
-        laidOut = known.Count;
 
-        if (!sheet.IsAlive) BeginFirstSheet(pictures);
-        LayOut(figures);
+        if (!sheet.IsAlive) BeginFirstSheet();
+        int done = LayOut(Array.ConvertAll(figures, static figure => figure.Value));
+        laid.UnionWith(figures[..done].Select(static figure => figure.Key));
+        foreach ((Skin skin, List<SkeletonPicture> figure) in figures[done..]) asked.Add(skin, figure);
     }
 
-    private void LayOut(ReadOnlySpan<List<SkeletonPicture>> figures)
+    /// <returns>So many of them have their places. Behind a cover the frame may have no time for the rest.</returns>
+    private int LayOut(ReadOnlySpan<List<SkeletonPicture>> figures)
     {
-        while (!figures.IsEmpty)
+        int done = 0;
+        while (done < figures.Length && !(done > 0 && Assets.IsScreenCovered && FrameShare.IsLong))
         {
-            int count = CountWithRoom(figures);
-            while (count > 0 && !TryLay(figures[..count])) count--;
-            if (count > 0) figures = figures[count..];
-            else if (!TryBeginLaterSheet()) throw new InvalidDataException("A figure has more pictures than a page can hold");
+            ReadOnlySpan<List<SkeletonPicture>> rest = figures[done..];
+            int count = CountWithRoom(rest);
+            while (count > 0 && !TryLay(rest[..count])) count--;
+            if (count == 0 && !TryBeginLaterSheet()) throw new InvalidDataException("A figure has more pictures than a page can hold");
+            done += count;
         }
+        return done;
     }
 
     /// <summary>So many of the next figures would have room, going by their area alone.</summary>
@@ -151,9 +154,9 @@ internal sealed class PicturePage(bool isLarge)
         }
     }
 
-    private void BeginFirstSheet(List<SkeletonPicture> pictures)
+    private void BeginFirstSheet()
     {
-        float height = pictures.Sum(AreaOf) * SPARE / fullWidth + pictures.Max(picture => CellOf(picture).Height);
+        float height = known.Sum(AreaOf) * SPARE / fullWidth + known.Max(picture => CellOf(picture).Height);
         int enough = Math.Min(LONGEST_SIDE, (int)MathF.Ceiling(height / HEIGHT_STEP) * HEIGHT_STEP);
         if (!first.IsAlive || first.Height < enough)
         {
@@ -175,7 +178,7 @@ internal sealed class PicturePage(bool isLarge)
     /// <summary>Forgets what was tried on long ago. Whoever puts it on again asks for it again.</summary>
     private PageTexture? TakeOldSheet()
     {
-        if (full.Count < MOST_LATER) return null;
+        if (full.Count < MOST_LATER || Assets.IsScreenCovered) return null; // a new scene wears all of them
         HashSet<SkeletonPicture> worn = [.. shown.SelectMany(PicturesOf)];
         int oldest = full.FindIndex(one => !worn.Overlaps(one.Pictures));
         if (oldest < 0) return null;
@@ -183,7 +186,7 @@ internal sealed class PicturePage(bool isLarge)
         full.RemoveAt(oldest);
         foreach (SkeletonPicture picture in pictures) picture.Forget(isLarge);
         HashSet<SkeletonPicture> gone = [.. pictures];
-        laidOut -= known.RemoveAll(gone.Contains);
+        known.RemoveAll(gone.Contains);
         return free;
     }
 

@@ -9,7 +9,7 @@ internal readonly record struct GlyphPlace(Texture Page, int X, int Y, int Width
 /// </summary>
 internal sealed class GlyphAtlas
 {
-    private const int SIZE = 1024, MOST_PAGES = 6;
+    private const int SIZE = 1024, MOST_PAGES = 6, WHITE = 3;
     /// <summary>The largest font size in pixels; what is larger on the screen is enlarged.</summary>
     public const int LARGEST = 220;
 
@@ -33,7 +33,7 @@ internal sealed class GlyphAtlas
 
     /// <summary>A texture with a white spot in its upper left corner, for plain surfaces: they go into one draw call with the texts.</summary>
     public Texture White => Page(0);
-    public static Vector2 WhitePoint => new(1.5f / SIZE);
+    public static Vector2 WhitePoint => new(WHITE / 2f / SIZE);
 
     /// <summary>Where a letter is; it is drawn at once if need be.</summary>
     /// <param name="pixels">The font size in pixels.</param>
@@ -106,9 +106,9 @@ internal sealed class GlyphAtlas
     private Texture Page(int number)
     {
         if (number < pages.Count) return pages[number];
-        byte[] pixels = new byte[SIZE * SIZE * 4];
-        for (int row = 0; row < 3; row++) pixels.AsSpan(row * SIZE * 4, 12).Fill(255);
-        pages.Add(Texture.Of(SIZE, SIZE, pixels));
+        RenderTexture page = new(SIZE, SIZE); // which the graphics card itself makes empty
+        page.Write(0, 0, WHITE, WHITE, [.. Enumerable.Repeat(byte.MaxValue, WHITE * WHITE * 4)]);
+        pages.Add(page);
         (x, y, rowHeight) = (0, 4, 0);
         return pages[^1];
     }

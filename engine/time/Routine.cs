@@ -10,6 +10,7 @@ public sealed class Routine : IOperation
     private readonly Action<Exception>? onFailure;
     private Wait wait;
     private double until;
+    private long breathing; // the frame in which it paused
 
     /// <param name="onFailure">Learns of an exception that ended it; otherwise the log does.</param>
     internal Routine(IEnumerator<Wait> story, Component? owner, Action<Exception>? onFailure = null)
@@ -35,6 +36,7 @@ public sealed class Routine : IOperation
     {
         Wait.Kind.Seconds => Clock.ExactGameTime >= until - 1e-6,
         Wait.Kind.RealSeconds => Clock.RealTime >= until - 1e-6,
+        Wait.Kind.Breath => Clock.Frame > breathing,
         Wait.Kind.Operation => ((IOperation)wait.What!).IsDone,
         Wait.Kind.Condition => ((Func<bool>)wait.What!)(),
         _ => true,
@@ -68,6 +70,7 @@ public sealed class Routine : IOperation
             wait = story.Current;
             until = wait.Length + (wait.Reason == Wait.Kind.RealSeconds ? Clock.RealTime : Clock.ExactGameTime);
             if (wait.Reason == Wait.Kind.Breath && !(Assets.IsScreenCovered && FrameShare.IsLong)) continue;
+            breathing = Clock.Frame;
             if (wait.Reason != Wait.Kind.Story) return;
             stories.Push((IEnumerator<Wait>)wait.What!);
         }

@@ -66,6 +66,9 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
 
     public List<T>? LoadAllAssetsFromBundle<T>(AssetBundleType _bundle) where T : Asset => Find(_bundle)?.LoadAll<T>();
 
+    /// <summary>Reads all of a type beside the running game.</summary>
+    public Task<List<T>> LoadAllBeside<T>(AssetBundleType _bundle) where T : Asset => Find(_bundle)?.LoadAllBeside<T>() ?? Task.FromResult<List<T>>([]);
+
     /// <summary>Those whose path contains a text, in small or capital letters.</summary>
     public List<T>? LoadAssetsContainingTextFromBundle<T>(AssetBundleType _bundle, string _searchText) where T : Asset =>
         Find(_bundle) is { } bundle ? [.. bundle.Find(_searchText).Select(bundle.Load<T>).OfType<T>()] : null;

@@ -25,6 +25,7 @@ public sealed partial class SceneTransitionController
     private AudioSource source = null!;
     private bool isSceneLoading, loadingTextState;
     private Tween growth;
+    private Routine? uncovering;
 
     public Canvas Raycaster => raycaster;
     public Image RaycastBlock => raycastBlock;
@@ -45,6 +46,7 @@ public sealed partial class SceneTransitionController
         foreach (Scene scene in SceneTree.Scenes)
             if (scene != SceneTree.Lasting) Tween.CancelAll(scene);
         growth.Cancel();
+        uncovering?.Stop();
         FadeActive = true;
         raycastBlock.isHit = true;
         screenParent.Active = true;
@@ -71,9 +73,17 @@ public sealed partial class SceneTransitionController
     {
         TrackingManager.instance.OrNone?.SaveSessionTrackingData();
         if (_fadeInSFX) SoundController.Instance.OrNone?.FadeInSFX();
-        source.PlayOneShot(transitionEnd);
         growth.Cancel();
-        growth = Tween.Value(mask.SizeDelta.X, 0, transitionTime, size => mask.SizeDelta = new Vector2(size), this).With(Ease.InSine).After(_delay)
+        uncovering?.Stop();
+        uncovering = StartRoutine(Uncover(_delay));
+    }
+
+    private IEnumerator<Wait> Uncover(float delay)
+    {
+        double opening = Clock.ExactGameTime + delay;
+        yield return Wait.For(Drawing.Settle());
+        source.PlayOneShot(transitionEnd);
+        growth = Tween.Value(mask.SizeDelta.X, 0, transitionTime, size => mask.SizeDelta = new Vector2(size), this).With(Ease.InSine).After(MathF.Max(0, (float)(opening - Clock.ExactGameTime)))
             .OnStart(Open).OnComplete(() =>
             {
                 Tell(OnScreenHidden);

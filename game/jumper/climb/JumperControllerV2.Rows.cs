@@ -37,7 +37,6 @@ public sealed partial class JumperControllerV2
         correctPathX = MIDDLE_COLUMN + (Chance.Range(0, 2) == 0 ? 1 : -1);
         for (int row = 0; row < Preset.GridHeight - LAST_STEPS_BELOW; row++) GenerateRow();
         scoreModif = gridTopIndex;
-        Prepare();
     }
 
     /// <summary>Behind the cover there is time to make what comes later; then it only has to be put in its place.</summary>

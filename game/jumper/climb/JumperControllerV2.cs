@@ -145,6 +145,13 @@ public sealed partial class JumperControllerV2 : Component
         jumpEnd = princess.LocalPosition;
         CreateGrid();
         BeginSky();
+        StartRoutine(Reveal());
+    }
+
+    private IEnumerator<Wait> Reveal()
+    {
+        yield return Wait.Breath;
+        Prepare();
         SceneTransitionController.instance.HideLoadingScreen(0, true);
     }
 

@@ -12,6 +12,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
     private readonly List<int[]> triedItems = [];
     /// <summary>For each category the number of what was put on last; 0 for nothing.</summary>
     private readonly List<int> finalItems = [];
+    private List<HorseSingleClothData> clothes = [];
 
     /// <summary>The kinds of things there are here, as the statistics count them.</summary>
     protected abstract IReadOnlyList<CustomizationTypeButtonData<HorseDressUpCustomizationItemType>> Categories { get; }
@@ -19,6 +20,13 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
     protected abstract (string WithCoins, string WithAd, string AdAction) ClothEvents { get; }
 
     private IEnumerable<HorseDressUpCustomizationItemType> Slots => Categories.SelectMany(static category => category.Types);
+
+    protected override IEnumerator<Wait> Read()
+    {
+        Task<List<HorseSingleClothData>> reading = AssetBundleLoader.Instance!.LoadAllBeside<HorseSingleClothData>(AssetBundleType.horseclothes);
+        yield return Wait.Until(() => reading.IsCompleted);
+        clothes = reading.Result;
+    }
 
     protected override void Open()
     {
@@ -38,7 +46,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
 
     /// <summary>All there is for some slots, in the order of their list.</summary>
     public List<HorseSingleClothData> ItemsOf(IReadOnlyList<HorseDressUpCustomizationItemType> types) =>
-        [.. (AssetBundleLoader.Instance.OrNone?.LoadAllAssetsFromBundle<HorseSingleClothData>(AssetBundleType.horseclothes) ?? []).Where(item => types.Contains(item.Type)).OrderBy(static item => item.Order)];
+        [.. clothes.Where(item => types.Contains(item.Type)).OrderBy(static item => item.Order)];
 
     public bool IsWorn(HorseSingleClothData item) => horseItemsManager.SelectedItems.GetValueOrDefault(item.Type) == item.Name;
 

@@ -23,7 +23,9 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     protected abstract (AnalyticsEventGroups Group, string Name) Event { get; }
     protected virtual UISounds LeavingSound => UISounds.ButtonExit;
 
-    public sealed override void OnStarted()
+    public sealed override void OnStarted() => StartRoutine(Start());
+
+    private IEnumerator<Wait> Start()
     {
         TempDataManager journey = TempDataManager.Instance;
         Horse = journey.HorseSelectedForActivity == HorseType.None ? SELECTED_HORSE : journey.HorseSelectedForActivity;
@@ -31,7 +33,9 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
+        yield return Wait.For(Read());
         Open();
+        yield return Wait.Breath;
         horseHairController.Init(Horse, horseSkeleton.Skeleton);
         SpineAnimationsController.Loop(Animations.HairIdle);
         SpineAnimationsController.Loop(Animations.MapIdle4);
@@ -40,6 +44,9 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         journey.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         SceneTransitionController.instance.HideLoadingScreen(0, true);
     }
+
+    /// <summary>Has read beside the game what the room needs to open.</summary>
+    protected virtual IEnumerator<Wait> Read() { yield break; }
 
     /// <summary>Prepares the room before it is seen; the horse must be dressed here.</summary>
     protected abstract void Open();

@@ -117,16 +117,18 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
 
         Dress();
         TrackEntry();
-        runnerChunkGenerator.HandleInitialDataSetup();
-        runnerRewardHandler.Begin();
-        backdrop.Show(CurrentLevelChunkData, currentLevelDistance);
         runnerUIController.WatchAdPopup.Initialize(OnAdFinished, rewardsData.RewindCost);
         MusicController.Instance.OrNone?.PlayMusic(Track.Runner);
         StartRoutine(Reveal());
     }
 
-    private static IEnumerator<Wait> Reveal()
+    private IEnumerator<Wait> Reveal()
     {
+        runnerChunkGenerator.HandleInitialDataSetup();
+        yield return Wait.Breath;
+        runnerRewardHandler.Begin();
+        backdrop.Show(CurrentLevelChunkData, currentLevelDistance);
+        yield return Wait.Breath;
         yield return Wait.For(SkeletonPages.Arrive());
         SceneTransitionController.instance.HideLoadingScreen(0, true);
     }

@@ -73,12 +73,15 @@ public sealed partial class MakeUpController : StylingActivity
         fade.Color = Color.Black;
         fade.Object.Active = true;
         while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
+        Task<List<MakeUpToolData>> tools = AssetBundleLoader.Instance!.LoadAllBeside<MakeUpToolData>(AssetBundleType.makeup);
+        yield return Wait.Until(() => tools.IsCompleted);
 
         PrincessLooks.Show(CurrentPrincess, princessSkeleton);
         PrincessSkinsManager.Instance.SetMakeUpCustomizationSkin(CurrentPrincess, princessSkeleton, headbandSkin);
         princessMakeUpsManager.LoadItemsData(CurrentPrincess);
         animationController.PlayIdleAnimation();
-        makeupPanelController.Init();
+        yield return Wait.Breath;
+        makeupPanelController.Init(tools.Result);
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         ToggleCleanButton();
         cancelButton.Object.Active = false;

@@ -36,11 +36,12 @@ public sealed class MakeUpPanelController : Component
     /// <summary>Visits to each page, and seconds there.</summary>
     public (int Visits, float Seconds)[] Pages { get; } = new (int, float)[2];
 
-    public void Init()
+    /// <param name="all">Every tool there is.</param>
+    public void Init(IReadOnlyList<MakeUpToolData> all)
     {
         shownPlace = panelTransform.AnchoredPosition;
         foreach (MakeUpType type in Enum.GetValues<MakeUpType>())
-            tools[type] = [.. (AssetBundleLoader.Instance!.LoadAssetsContainingTextFromBundle<MakeUpToolData>(AssetBundleType.makeup, $"/{type}/") ?? []).Where(static tool => NumberOf(tool.Name) > 0).OrderBy(static tool => NumberOf(tool.Name))];
+            tools[type] = [.. all.Where(tool => tool.Type == type && NumberOf(tool.Name) > 0).OrderBy(static tool => NumberOf(tool.Name))];
         foreach (MakeUpTypeButton button in makeupTypeButtons)
         {
             button.Init();

@@ -166,6 +166,16 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void What_the_driver_prepares_changes_no_picture()
+    {
+        Square(BLUE, new Vector3(-1, 0, 0), 1.5f);
+        int textures = Drawing.Textures.Count;
+        for (int i = 0; i < 2; i++) Drawing.Painter.Rehearse();
+        Assert.Equal(textures, Drawing.Textures.Count);
+        Look(("square", -1, 0, BLUE), ("ground", 1, 0, Color.Black));
+    }
+
+    [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         for (int i = 0; i < 200; i++) Square(GREEN, new Vector3(i % 20 / 10f - 1, i / 20 / 5f - 1, i % 7), 0.2f);
