@@ -110,12 +110,11 @@ public sealed class PopupTests
         Assert.False(gallery.watchAdPopup.IsOpen);
 
         gallery.ShowContinue();
-        play.Wait(0.5f);
-        play.Tap("ContinuePopup/Content/PriceButton");
-        play.Wait(0.2f);
-        Assert.Equal((true, 0), (gallery.continuePopup.IsOpen, gallery.Continued));
+        Assert.False(gallery.continuePopup.IsOpen); // the coins do not reach for it
 
         play.Find<CoinsBar>().AddCoinsInstantly(140);
+        gallery.ShowContinue();
+        play.Wait(0.5f);
         play.Tap("ContinuePopup/Content/PriceButton");
         play.Wait(0.2f);
         Assert.Equal((false, 1, 100), (gallery.continuePopup.IsOpen, gallery.Continued, PlayerDataManager.Instance.Coins));
