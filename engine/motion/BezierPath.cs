@@ -14,6 +14,18 @@ public sealed class BezierPath
         if (points.Length < 4 || points.Length % 3 != 1) throw new ArgumentException($"A path of curves has 4, 7, 10 … points, not {points.Length}");
         this.points = points;
         lengths = new float[points.Length / 3 * SAMPLES + 1];
+        Measure();
+    }
+
+    /// <summary>Makes another way of a path with one curve. It costs no memory.</summary>
+    public void Bend(Vector3 start, Vector3 first, Vector3 second, Vector3 end)
+    {
+        (points[0], points[1], points[2], points[3]) = (start, first, second, end);
+        Measure();
+    }
+
+    private void Measure()
+    {
         for (int i = 1; i < lengths.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(PointAt(i - 1), PointAt(i));
     }
 

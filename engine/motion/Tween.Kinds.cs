@@ -35,7 +35,11 @@ public readonly partial struct Tween
     public static Tween Angle(Transform of, float to, float seconds)
     {
         Tween tween = Change(of, to, seconds, static it => it.LocalAngles.Z, static (it, angle) => it.LocalAngles = it.LocalAngles with { Z = angle });
-        tween.motion!.Begin += static motion => motion.To.X = motion.From.X + Angles.Between(motion.From.X, motion.To.X);
+        tween.motion!.Begin = static motion =>
+        {
+            motion.From.X = ((Transform)motion.Target!).LocalAngles.Z;
+            motion.To.X = motion.From.X + Angles.Between(motion.From.X, motion.To.X);
+        };
         return tween;
     }
 

@@ -118,8 +118,8 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public static bool IsWatched => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true
         && InputManager.Instance is not { CanInteract: false } && Current.OrNone?.IsCelebrating != true;
 
-    /// <summary>A party is on.</summary>
-    public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsInProgress: true };
+    /// <summary>There is a party to look at.</summary>
+    public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsWatched: true };
 
     /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
     public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) => gameCamera.IsBetweenEdges(thing.Transform.WorldPosition, padding);

@@ -15,12 +15,23 @@ public sealed class BirthdayBalloon : Touchable
     public ParticleSystem confettiEffect = null!;
     public CelebrationSoundsController? soundController;
 
+    /// <summary>Made once: twenty balloons change their minds all the time, and it must cost no memory.</summary>
+    private readonly BezierPath path = new(new Vector3[4]);
+    private readonly Action goOnAfterRising, goOnAfterFloating, goOnOnGround, explode;
+
     private Vector3 initialPosition, groundPosition, stringPosition;
     private float groundOffsetY;
     private Tween move, rotation;
 
     public BalloonState State { get; private set; }
     public override bool CameraMovementAllowed => false;
+
+    public BirthdayBalloon()
+    {
+        goOnAfterRising = () => PickRandomState(afterRising);
+        goOnAfterFloating = () => PickRandomState(afterFloating);
+        (goOnOnGround, explode) = (DropOnGround, Explode);
+    }
 
     public void SetGroundOffsetY(float y) => groundOffsetY = y;
     public void SetSprite(Sprite sprite) => balloonRenderer.sprite = sprite;
@@ -40,7 +51,7 @@ public sealed class BirthdayBalloon : Touchable
         balloonRenderer.Enabled = circleCollider.Enabled = true;
         confettiEffect.Object.Active = false;
         ShowString(isHidden: Chance.Happens(0.5f));
-        move = Tween.LocalPosition(Transform, initialPosition, Chance.Range(1, INITIAL_MOVE_DURATION)).With(Ease.OutSine).OnComplete(() => PickRandomState(afterRising));
+        move = Tween.LocalPosition(Transform, initialPosition, Chance.Range(1, INITIAL_MOVE_DURATION)).With(Ease.OutSine).OnComplete(goOnAfterRising);
     }
 
     public override void OnDisabled()
@@ -78,7 +89,7 @@ public sealed class BirthdayBalloon : Touchable
             case BalloonState.FloatingInAir: FloatInAir(); break;
             case BalloonState.Dropping: Drop(); break;
             case BalloonState.FlyingOut:
-                move = Tween.Position(Transform, new Vector3(Position.X + Sideways(), MAX_Y_POSITION, Position.Z), IDLE_MOVE_DURATION).OnComplete(Explode);
+                move = Tween.Position(Transform, new Vector3(Position.X + Sideways(), MAX_Y_POSITION, Position.Z), IDLE_MOVE_DURATION).OnComplete(explode);
                 break;
             case BalloonState.Exploding: Explode(); break;
         }
@@ -90,10 +101,10 @@ public sealed class BirthdayBalloon : Touchable
     private void FloatInAir()
     {
         float depth = Transform.LocalPosition.Z, seconds = LongTime();
-        BezierPath path = new(initialPosition, new Vector3(Chance.Range(0, 0.6f), Chance.Range(-0.95f, 0.45f) + groundOffsetY, depth),
+        path.Bend(initialPosition, new Vector3(Chance.Range(0, 0.6f), Chance.Range(-0.95f, 0.45f) + groundOffsetY, depth),
             new Vector3(Chance.Range(-0.15f, 0.23f), Chance.Range(-1f, 0) + groundOffsetY, depth), initialPosition);
         rotation = Tween.Angle(Transform, Chance.Range(-RANDOM_ROTATION_Z, RANDOM_ROTATION_Z), seconds).PingPong();
-        move = Tween.Along(Transform, path, seconds, isLocal: true).Repeat(Chance.Range(1, FLOAT_TWEEN_LOOP_MAX)).OnComplete(() => PickRandomState(afterFloating));
+        move = Tween.Along(Transform, path, seconds, isLocal: true).Repeat(Chance.Range(1, FLOAT_TWEEN_LOOP_MAX)).OnComplete(goOnAfterFloating);
     }
 
     private void Drop()
@@ -103,14 +114,15 @@ public sealed class BirthdayBalloon : Touchable
         groundPosition = new Vector3(Position.X + Sideways(), RoomBase.GetYFromZ(depth), depth);
         rotation = Tween.Turn(Transform, Chance.Range(-DROPPED_ROTATION, DROPPED_ROTATION), IDLE_MOVE_DURATION);
         Vector3 way = (groundPosition - Position) with { Z = 0 }; // it comes forward at the end, or it would hide faces on its way
-        move = Tween.Along(Transform, new BezierPath(Position, Position + way / 3, Position + way * 2 / 3, groundPosition), IDLE_MOVE_DURATION).OnComplete(DropOnGround);
+        path.Bend(Position, Position + way / 3, Position + way * 2 / 3, groundPosition);
+        move = Tween.Along(Transform, path, IDLE_MOVE_DURATION).OnComplete(goOnOnGround);
     }
 
     private void DropOnGround()
     {
         Vector3 ground = groundPosition;
-        BezierPath path = new(ground, ground + new Vector3(Chance.Range(0, 0.8f), Chance.Range(0.09f, 0.84f), 0), ground + new Vector3(Chance.Range(-0.9f, 1.4f), Chance.Range(0.16f, 1.3f), 0), ground);
-        move = Tween.Along(Transform, path, LongTime()).Repeat(Chance.Range(1, FLOAT_TWEEN_LOOP_MAX)).OnComplete(Explode);
+        path.Bend(ground, ground + new Vector3(Chance.Range(0, 0.8f), Chance.Range(0.09f, 0.84f), 0), ground + new Vector3(Chance.Range(-0.9f, 1.4f), Chance.Range(0.16f, 1.3f), 0), ground);
+        move = Tween.Along(Transform, path, LongTime()).Repeat(Chance.Range(1, FLOAT_TWEEN_LOOP_MAX)).OnComplete(explode);
     }
 
     // ---- its end

@@ -1,6 +1,7 @@
 /// <summary>A party round one princess: her friends come, get hats, and dance until it is over. Then everybody is as she was before.</summary>
 public abstract partial class CelebrationEventBase : Component
 {
+    private const float AFTERGLOW = 7;
     protected const float CAMERA_MOVE_DURATION = 3.5f;
     /// <summary>Before everybody else.</summary>
     protected const float MAIN_DEPTH = -3.2f;
@@ -28,8 +29,11 @@ public abstract partial class CelebrationEventBase : Component
     private AnimalsFormation currentFormation = null!;
     private CelebrationWeightedAnimations celebrationAnimations = null!;
     private int positionSlot, walkingAnimals;
+    private float end = float.NegativeInfinity;
 
     public bool IsInProgress => isInProgress;
+    /// <summary>It is on, or it is only just over and the player pops the balloons.</summary>
+    public bool IsWatched => isInProgress || Clock.GameTime < end + AFTERGLOW;
     public CelebrationTypes CurrentType => currentType;
     public PrincessBehaviour? MainAnimal => mainAnimal.OrNone;
     public IReadOnlyList<PrincessBehaviour> Participants => participants;
@@ -98,7 +102,7 @@ public abstract partial class CelebrationEventBase : Component
         if (mainAnimal.IsAlive) ResetParticipant(mainAnimal);
         ActivateColliders(false, Vector3.Zero);
         particlesController.StopConfettiParticles();
-        (isInProgress, positionSlot, walkingAnimals) = (false, 0, 0);
+        (isInProgress, positionSlot, walkingAnimals, end) = (false, 0, 0, Clock.GameTime);
         MusicController.Instance.OrNone?.FadeOutCelebrationMusic(currentType);
     }
 

@@ -41,7 +41,7 @@ public sealed class MainRoom : RoomBase
 
     public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType == SpecialUnlockableItems.PortalToy && ItemsDisplayMainRoom.IsPortalAvailable;
 
-    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsInProgress: true };
+    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true };
 
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {
