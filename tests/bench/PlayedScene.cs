@@ -12,7 +12,7 @@ public sealed record PlayedScene(string Name, string Scene, string Script, doubl
     public static IEnumerable<IRow> Rows =>
     [
         new PlayedScene("the main room with 20 princesses", "MainRoom", "household 20\nuntil scene MainRoom within 30\nwait 15\nprint stats\nwait 20\nprint stats", 4, 8),
-        new PlayedScene("a birthday with 20 princesses, from cake to balloons", "MainRoom", "household 20\nuntil scene MainRoom within 30\nwait 15\nprint stats\nbirthday 2\nwait 30\nprint stats", 5, 12),
+        new PlayedScene("a birthday with 20 princesses, from the cake to the last balloon", "MainRoom", "household 20\nuntil scene MainRoom within 30\nwait 15\nprint stats\nbirthday 2\nwait 45\nprint stats", 5, 12),
     ];
 
     public bool Measure()
