@@ -139,7 +139,7 @@ sealed class UnderTheSea() : Act("under-the-sea")
         // the rays of the far layer meet up here
         foreach ((int x, int width, int lean, double strength) in rays)
             foreach (var at in Landscape.Across(x, 420))
-                art.Dab($"M{at - lean * .75} -510H{at + width * .18 - lean * .75}L{at + width * 1.11 + lean * .1} 6H{at + lean * .1}Z", Blend.Between(0, -510, 0, 0, (0, White.Veil(0)), (1, "#f0fff8".Veil(strength * 1.6))), blur: 12);
+                art.Dab($"M{at - lean * .75} -510H{at + width * .18 - lean * .75}L{at + width * 1.22 + lean * .2} 60H{at + lean * .2}Z", Blend.Between(0, -510, 0, 0, (0, White.Veil(0)), (1, "#f0fff8".Veil(strength * 1.6))), blur: 12);
         Strew(5, 9, -860, -60, (x, y, dice) => Bubble(art, x, y, dice.Between(8, 26.0)));
     }
 
