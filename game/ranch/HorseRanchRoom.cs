@@ -33,7 +33,7 @@ public sealed class HorseRanchRoom : RoomBase
         yield return Wait.For(LoadItems());
         SetCameraX(0, clamp: true); // a present waits where it lies
         foreach (HorseType type in HorseDataManager.All) HorseManager.InitHorse(type);
-        PrincessBalancer.Instance.TryAddSomePrincessesIntoHorseRanch();
+        if (!SceneTransitionController.instance.IsBackOnRanch) PrincessBalancer.Instance.TryAddSomePrincessesIntoHorseRanch();
         PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
         TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         yield return Wait.Breath;

@@ -40,6 +40,7 @@ public sealed class WholeWayTests
         play.Do("toys 99");
         const PrincessType star = PrincessType.fire;
         Player.Coins = 500;
+        Player.IsFirstHorseRanchEquipCompleted = true; // nobody moves to the ranch any more
         Player.SetPrincessClothing(star, new() { [ClothType.Hat] = "Hat1" }, true);
         string? before = null;
         for (int round = 0; round < 3; round++)
@@ -65,7 +66,6 @@ public sealed class WholeWayTests
                 music of an activity {MusicController.Instance!.sourceMusic.IsPlaying}, loud {AudioMixer.Main.ListenerVolume}, time {Clock.TimeScale}
                 buttons {SceneObject.FindAll<Button>().Count(static button => button.Object.ActiveInHierarchy)}, lasting objects {SceneTree.Lasting.RootCount}
                 """;
-            if (round == 0) continue; // some have moved to the ranch, for good
             before ??= now;
             Assert.Equal(before, now);
         }

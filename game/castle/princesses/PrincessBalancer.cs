@@ -124,21 +124,18 @@ public sealed class PrincessBalancer
         PrincessDataManager.Instance.SetPrincessRoomID(carried, room);
     }
 
-    /// <summary>Whoever comes to the ranch for the first time finds company there: some idle princesses have come along. The others stay at home, however often the player comes.</summary>
+    /// <summary>The first visits to the ranch bring some idle princesses along, until there are none left to bring.</summary>
     public void TryAddSomePrincessesIntoHorseRanch()
     {
         if (PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted) return;
-        PrincessDataManager household = PrincessDataManager.Instance;
-        int places = Math.Min(NEWCOMERS_TO_RANCH, MaxAllowedPrincesses) - availablePrincesses.Count(one => household.GetPrincessRoomID(one) == RoomID.HorseRanch);
         foreach (PrincessType princess in availablePrincesses)
         {
-            if (places <= 0) break;
-            if (IsBusyAtHome(princess)) continue;
-            TryToAddToRoomPrincesses(princess);
-            household.SetPrincessRoomID(princess, RoomID.HorseRanch);
-            places--;
+            if (princessesInRoom.Count >= Math.Min(NEWCOMERS_TO_RANCH, MaxAllowedPrincesses)) return;
+            if (princessesInRoom.Contains(princess) || IsBusyAtHome(princess)) continue;
+            princessesInRoom.Add(princess);
+            PrincessDataManager.Instance.SetPrincessRoomID(princess, RoomID.HorseRanch);
         }
-        if (places <= 0) PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted = true;
+        if (princessesInRoom.Count < NEWCOMERS_TO_RANCH) PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted = true;
     }
 
     // ---- the second room

@@ -48,6 +48,8 @@ public sealed partial class SceneTransitionController : Component
     public Scenes SceneToLoad { get; set; }
     /// <summary>The scene that is being left.</summary>
     public Scenes SceneToUnload { get; set; }
+    /// <summary>The player comes from one of the ranch's own rooms, so that the visit there goes on.</summary>
+    public bool IsBackOnRanch => BACK_TO_RANCH_SCENES.Contains(SceneToUnload);
     /// <summary>Where the next scene lies in its bundle, if it comes with one.</summary>
     public string? AssetBundleSceneToLoad { get; set; }
     public bool SceneLoadInProgress => sceneLoadOperation is not null;

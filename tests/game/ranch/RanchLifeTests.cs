@@ -32,6 +32,22 @@ public sealed class RanchLifeTests
         }
     }
 
+    /// <summary>The way back from one of the ranch's own rooms is no new visit.</summary>
+    [Fact]
+    public void The_first_visits_bring_three_princesses_each_until_all_have_come()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 5");
+        foreach ((Scenes next, int princesses) in ((Scenes, int)[])[(Scenes.HorseRanch, 3), (Scenes.HorseWash, 0), (Scenes.HorseRanch, 3), (Scenes.MainRoom, 2), (Scenes.HorseRanch, 5)])
+        {
+            play.Do($"go {next}");
+            play.Until($"scene {next}", 30);
+            play.Wait(1);
+            Assert.Equal(princesses, RoomBase.Current.OrNone?.PrincessesManager.SpawnedPrincessCount ?? 0);
+        }
+        Assert.True(PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted);
+    }
+
     [Fact]
     public void A_ride_takes_ten_seconds_and_she_gets_off_beside_the_horse()
     {
