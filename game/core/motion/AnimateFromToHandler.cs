@@ -8,6 +8,7 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
     private Vector3 startPos, endPos;
     private float jumpTime, rotation, smoothAngleVelocity, initialScale = 1, scaleSpeed = 1;
     private bool shouldScale, scaleOnly, reverseScale;
+    private Routine? sequence;
 
     public bool IsAnimating { get; private set; }
 
@@ -17,6 +18,7 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
     /// <param name="reverseScale">It grows instead of shrinking.</param>
     public void Set(Vector3 startPos, Vector3 endPos, float rotation = 0, bool shouldScale = false, bool scaleOnly = false, float scaleSpeed = 1, bool reverseScale = false)
     {
+        Stop(); // two hops at once would end each other
         (this.startPos, this.endPos, this.rotation) = (startPos, endPos, rotation);
         (this.shouldScale, this.scaleOnly, this.reverseScale) = (shouldScale, scaleOnly, reverseScale);
         this.scaleSpeed = MathF.Max(scaleSpeed, SLOWEST_SCALING);
@@ -37,7 +39,7 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
     /// <summary>Makes the whole hop by itself.</summary>
     public Routine? StartAnimationSequence()
     {
-        if (sequenceOwner.IsAlive) return sequenceOwner.StartRoutine(Jump());
+        if (sequenceOwner.IsAlive) return sequence = sequenceOwner.StartRoutine(Jump());
         Log.Error("The owner of a hop is missing", target);
         return null;
     }
@@ -45,17 +47,21 @@ public sealed class AnimateFromToHandler(Transform target, Component? sequenceOw
     private IEnumerator<Wait> Jump()
     {
         (IsAnimating, jumpTime) = (true, 0);
-        while (jumpTime < 1 && IsAnimating)
+        while (jumpTime < 1)
         {
             UpdateAnimation(Clock.FrameTime * ANIMATION_SPEED);
             yield return Wait.NextFrame;
         }
-        if (!IsAnimating) yield break; // it was stopped on the way
         IsAnimating = false;
         if (!scaleOnly) target.WorldPosition = endPos;
     }
 
-    public void Stop() => IsAnimating = false;
+    public void Stop()
+    {
+        sequence?.Stop();
+        sequence = null;
+        IsAnimating = false;
+    }
 
     public void StopAndReset()
     {

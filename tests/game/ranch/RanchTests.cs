@@ -80,6 +80,19 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void A_visit_can_be_broken_off_while_company_is_still_appearing()
+    {
+        using GamePlay play = Start();
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        Assert.True(play.Find<MultipurposeToyBase>("Hutch").EquipToy(horse));
+        play.Until("Hutch.HorseRanchBunnyMultipurposeToy.State == Equipped");
+        play.Wait(0.1f);
+        Assert.True(horse.TryLeaveToy());
+        play.Wait(2);
+        Assert.Equal((EquippableMapObjectState.Empty, false), (play.Find<MultipurposeToyBase>("Hutch").State, horse.State == CreatureState.InToy));
+    }
+
+    [Fact]
     public void What_a_horse_is_bought_it_wears_on_the_ranch_where_the_player_comes_back_to_its_gate()
     {
         using GamePlay play = Start();
