@@ -42,8 +42,11 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         ActivityEntryType entry = journey.EntryTypeToActivity;
         if (!AnalyticsWrapper.TryTrackFirstEntry(Event.Name, entry)) AnalyticsWrapper.TryTrackEntry(Event.Group, Event.Name, entry);
         journey.EntryTypeToActivity = ActivityEntryType.NotSpecified;
+        SceneTransitionController.instance.OnLeavingByBackKey.Add(TrackVisit);
         SceneTransitionController.instance.HideLoadingScreen(0, true);
     }
+
+    public override void OnDisabled() => SceneTransitionController.instance.OrNone?.OnLeavingByBackKey.Remove(TrackVisit);
 
     /// <summary>Has read beside the game what the room needs to open.</summary>
     protected virtual IEnumerator<Wait> Read() { yield break; }

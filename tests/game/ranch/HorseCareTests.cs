@@ -105,6 +105,19 @@ public sealed class HorseCareTests
     }
 
     [Fact]
+    public void A_visit_that_the_back_key_ends_is_counted_like_any_other()
+    {
+        string log = Path.GetTempFileName();
+        using GamePlay play = Start(Scenes.HorseSalon, log: log);
+        play.Do("back");
+        play.Do("until scene HorseRanch within 20");
+        EventLog.Close();
+        string[] events = File.ReadAllLines(log);
+        File.Delete(log);
+        Assert.Equal((4, 1), (events.Count(static line => line.Contains("tool_use_count")), events.Count(static line => line.Contains("final_custom_items"))));
+    }
+
+    [Fact]
     public void A_muddy_horse_is_sponged_rinsed_and_dried_and_only_the_held_tool_stays()
     {
         using GamePlay play = Start(Scenes.HorseWash);
