@@ -11,7 +11,7 @@ public sealed class HorseRanchSleepMultipurposeToy : MultipurposeToyBase
 
     protected override void BeginEquip()
     {
-        DateTime now = Clock.Now.DateTime;
+        DateTime now = PlayerClock.Now;
         timer.SetTime(now.AddSeconds(timeInToy), now);
     }
 
