@@ -9,7 +9,7 @@ public partial class RoomBase
     private Scenes playScene = Scenes.None;
 
     /// <summary>The player is on the way to another scene.</summary>
-    protected bool IsLeaving => playScene > 0;
+    public bool IsLeaving => playScene > 0;
 
     /// <summary>Two may ask at once, one at a door and one at a button: the first one is heard.</summary>
     public void ToScene(Scenes scene)

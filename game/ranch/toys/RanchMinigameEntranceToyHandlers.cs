@@ -10,8 +10,6 @@ public sealed class RanchMinigameEntranceToyHorseAnimationHandler : CreatureMult
 
     protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
     {
-        TempDataManager journey = TempDataManager.Instance;
-        (journey.HorseSelectedForActivity, journey.EntryTypeToActivity) = (creature.HorseType, ActivityEntryType.FromHorseRanch);
         if (!isFirst)
         {
             creature.Loop(creature.AnimationsData.MapIdle1);
@@ -21,6 +19,9 @@ public sealed class RanchMinigameEntranceToyHorseAnimationHandler : CreatureMult
             yield return Wait.For(creature.AnimateFromToHandler.StartAnimationSequence()!);
         }
         yield return Wait.Seconds(FAREWELL_TIME);
+        if (RoomBase.Instance.IsLeaving) yield break; // another horse went first, through another gate
+        TempDataManager journey = TempDataManager.Instance;
+        (journey.HorseSelectedForActivity, journey.EntryTypeToActivity) = (creature.HorseType, ActivityEntryType.FromHorseRanch);
         onComplete();
     }
 }

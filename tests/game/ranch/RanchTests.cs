@@ -93,6 +93,27 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void The_sleeping_place_counts_down_also_after_the_clock_was_set_back()
+    {
+        using GamePlay play = Start();
+        PlayerClock.WasAt(Clock.Now.DateTime.AddHours(1));
+        HorseRanchSleepMultipurposeToy place = play.Find<HorseRanchSleepMultipurposeToy>();
+        Assert.True(place.EquipToy(play.Find<HorseBehaviour>("Horse_mint")));
+        Assert.False(place.timer.OverTargetTime);
+    }
+
+    [Fact]
+    public void Of_two_horses_at_two_gates_the_first_goes_in_at_its_own()
+    {
+        using GamePlay play = Start();
+        Assert.True(play.Find<HorseMinigameEntrance>("SalonGate").EquipToy(play.Find<HorseBehaviour>("Horse_mint")));
+        play.Wait(0.5f);
+        Assert.True(play.Find<HorseMinigameEntrance>("WashGate").EquipToy(play.Find<HorseBehaviour>("Horse_purple")));
+        play.Do("until scene HorseSalon within 20");
+        Assert.Equal((HorseType.mint, GamesList.HorseSalon), (play.Find<HorseSalonController>().Horse, TempDataManager.Instance.LastSelectedGame));
+    }
+
+    [Fact]
     public void What_a_horse_is_bought_it_wears_on_the_ranch_where_the_player_comes_back_to_its_gate()
     {
         using GamePlay play = Start();
