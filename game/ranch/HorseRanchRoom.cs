@@ -35,7 +35,6 @@ public sealed class HorseRanchRoom : RoomBase
         foreach (HorseType type in HorseDataManager.All) HorseManager.InitHorse(type);
         if (!SceneTransitionController.instance.IsBackOnRanch) PrincessBalancer.Instance.TryAddSomePrincessesIntoHorseRanch();
         PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
-        TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         yield return Wait.Breath;
         yield return Wait.For(LoadPrincesses());
         foreach (HorseType type in HorseDataManager.All)

@@ -136,6 +136,7 @@ public partial class RoomBase
 
     protected virtual IEnumerator<Wait> LoadPrincesses()
     {
+        TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         UiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         shopController.OrNone?.Initialize();
         yield return Wait.Breath;

@@ -41,7 +41,6 @@ public sealed class SecondRoom : RoomBase
         yield return Wait.Breath;
         yield return Wait.For(LoadItems());
         balancer.FirstTimePrincessesInit();
-        TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         teleportTutorial.TryStartTeleportingTutorial(TUTORIAL_DELAY, companion);
         if (player.CompletedTeleportingTutorial) balancer.OnMovedToNewRoom(roomID);
         yield return Wait.Breath;

@@ -104,7 +104,6 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
     {
         if (!IsOpen) return;
         CharacterSelectionClosed = true;
-        Choose(Selected);
         base.Close();
         OnActionPerformed?.Invoke();
     }

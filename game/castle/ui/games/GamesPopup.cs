@@ -98,13 +98,15 @@ public sealed class GamesPopup : PopupController
     private void OnPrincessChosen()
     {
         characterSelectionUI.OnActionPerformed -= OnPrincessChosen;
+        PrincessType chosen = Journey.PrincessSelectedForActivity;
+        if (selectedGame == GamesList.EatingActivity) Journey.PrincessSelectedForActivity = PrincessType.None; // the table stands in the room
         Journey.PrincessSelectedForMovingBetweenRooms = Journey.PrincessSelectedForActivity;
         if (!characterSelectionUI.CharacterSelectionClosed)
         {
             if (selectedGame is GamesList.Jumper or GamesList.Runner) EnterFromListUnlessKnown();
             else if (selectedGame == GamesList.HorsePrincessDressUp) Journey.EntryTypeToActivity = ActivityEntryType.NoItemUIOnly;
             else if (selectedGame != GamesList.EatingActivity) Journey.EntryTypeToActivity = ActivityEntryType.FromUI;
-            else EatAtTable(Journey.PrincessSelectedForActivity);
+            else EatAtTable(chosen);
             OnGameClick?.Invoke(selectedGame);
         }
         Close();

@@ -97,6 +97,19 @@ public sealed class SecondRoomTests
     }
 
     [Fact]
+    public void Whoever_was_brought_home_is_found_again_where_she_stood_last()
+    {
+        using GamePlay play = Start(2, isTaught: true);
+        Go(play, "Door", "SecondRoom");
+        play.Do("use DoorHome baroque");
+        play.Do("until scene MainRoom within 20");
+        PrincessManager home = RoomBase.Instance.PrincessesManager;
+        home.FindPrincessByType(PrincessType.baroque)!.Position = new Vector3(9, 0, 0);
+        home.SaveAllPrincessPositions();
+        play.Do("expect saved baroquex == 9.00");
+    }
+
+    [Fact]
     public void There_is_much_to_play_with_and_a_show_that_is_cut_short_leaves_nothing_sounding()
     {
         using GamePlay play = Start(1, isTaught: true);

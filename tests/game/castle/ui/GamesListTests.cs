@@ -76,5 +76,6 @@ public sealed class GamesListTests
         play.Wait(0.5f);
         Assert.False(play.Find<PopupsManager>().IsBlocking);
         Assert.False(GamesManager.IsGamePlayed(GamesList.Jumper));
+        Assert.Equal(PrincessType.None, TempDataManager.Instance.PrincessSelectedForActivity); // or she would turn up in the next room
     }
 }
