@@ -13,6 +13,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
 
     /// <summary>Seconds for the camera to come to the portal's place, and how high above it stars burst.</summary>
     private const float PORTAL_CAMERA_TIME = 1.5f, PORTAL_STARS_HEIGHT = 3;
+    /// <summary>Seconds for the portal alone, before the camera turns to the coins that came with it.</summary>
+    private const float PORTAL_LOOK_TIME = 2;
     /// <summary>The portal stands this far inside the view's right edge.</summary>
     private const float PORTAL_CAMERA_MARGIN = 4;
 
@@ -95,6 +97,10 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     {
         PlayerDataManager.Instance.PortalState = PrincessDataManager.Instance.PrincessExists(portalData.SpawnEgg) ? PortalStates.SpawnCoins : PortalStates.SpawnEgg;
         UnlockSpecialItem(SpecialUnlockableItems.PortalToy);
+        // Not before: whoever leaves while the chest opens finds it closed again, and would get the coins twice.
+        if (RoomBase.Instance.giftsManager.OrNone is not { } gifts) return;
+        gifts.HoldBack(PORTAL_LOOK_TIME);
+        gifts.CreateCoinsGift(portalData.BoxUnlockBonusCoins);
     }
 
     private void UnloadPortalBox()

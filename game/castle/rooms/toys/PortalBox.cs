@@ -121,7 +121,6 @@ public sealed class PortalBox : UnlockableItem
     private void Open()
     {
         isOpening = true;
-        RoomBase.Instance.giftsManager.OrNone?.CreateCoinsGift(portalData.BoxUnlockBonusCoins);
         AnalyticsWrapper.TryTrackRoomItemUnlocked("main_room", "JumperPortalUnlocked");
         SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
         animationController!.PlayAnimation(openAnim, (int)BoxTrack.Main, loop: false);

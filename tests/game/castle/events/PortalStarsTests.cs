@@ -71,6 +71,7 @@ public sealed class PortalStarsTests
             play.Step();
             play.Tap("PortalBox/Body");
             play.Tap("PortalBox/Body"); // opens once
+            Assert.Equal(coins, CoinsInBox()); // or whoever left now would get them again
             play.Until("gone PortalBox");
             Assert.Equal((PortalStates.SpawnEgg, coins + box.portalData.BoxUnlockBonusCoins), (PlayerDataManager.Instance.PortalState, CoinsInBox()));
 
