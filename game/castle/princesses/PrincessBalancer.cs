@@ -160,6 +160,13 @@ public sealed class PrincessBalancer
             if (household.GetPrincessRoomID(princess) == room) household.SetPrincessRoomID(princess, RoomID.Main);
     }
 
+    /// <summary>If all have moved to the ranch, and the game ended there, one of them is back in the castle.</summary>
+    public void KeepSomebodyAtHome()
+    {
+        PrincessDataManager household = PrincessDataManager.Instance;
+        if (availablePrincesses.Count > 0 && availablePrincesses.TrueForAll(one => household.GetPrincessRoomID(one) != RoomID.Main)) household.SetPrincessRoomID(availablePrincesses[0], RoomID.Main);
+    }
+
     /// <summary>Who is busy here comes first, even beyond the caps; then whoever is free.</summary>
     public void SetPrincessesInRoom()
     {

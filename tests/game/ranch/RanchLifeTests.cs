@@ -49,6 +49,21 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
+    public void Whoever_closes_the_game_on_the_ranch_finds_somebody_in_the_castle_the_next_time()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data))
+        {
+            play.Do("household 2");
+            play.Do("go HorseRanch");
+            play.Until("scene HorseRanch", 30);
+            Assert.Equal(2, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data)) Assert.Equal(1, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
     public void A_ride_takes_ten_seconds_and_she_gets_off_beside_the_horse()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

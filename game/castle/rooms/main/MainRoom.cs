@@ -32,6 +32,7 @@ public sealed class MainRoom : RoomBase
         christmas.OrNone?.Init();
         SoundController.Instance.OrNone?.FadeInSFX();
         PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
+        if (comesBack == PrincessType.None && !TempDataManager.Instance.UsedPrincessToMoveBetweenRooms) PrincessBalancer.Instance.KeepSomebodyAtHome();
         yield return Wait.Breath;
         yield return Wait.For(base.GameStarted());
         TryScrollToPaintings();
