@@ -51,10 +51,8 @@ public partial class RoomBase
     public virtual void ExtendRoom(bool includeRoomExtensions)
     {
         (float left, float right) = GetRoomWidth(true);
-        left = MathF.Abs(left) + ROOM_BOUND_PADDING;
-        right = MathF.Abs(right) + ROOM_BOUND_PADDING;
-        if (!includeRoomExtensions) (RoomWidthLeftWithoutExt, RoomWidthRightWithoutExt) = (left, right);
-        (RoomWidthLeft, RoomWidthRight) = (MathF.Min(left, maxRoomSizeLeft), MathF.Min(right, maxRoomSizeRight));
+        (RoomWidthLeft, RoomWidthRight) = (MathF.Min(MathF.Abs(left) + ROOM_BOUND_PADDING, maxRoomSizeLeft), MathF.Min(MathF.Abs(right) + ROOM_BOUND_PADDING, maxRoomSizeRight));
+        if (!includeRoomExtensions) (RoomWidthLeftWithoutExt, RoomWidthRightWithoutExt) = (RoomWidthLeft, RoomWidthRight);
         MoveWalls();
     }
 

@@ -25,6 +25,8 @@ public sealed class MainRoomTests
         Assert.Equal(9, room.RoomWidthLeftWithoutExt);
         room.CreatePermanentExtension(200);
         Assert.Equal((68, 106), (room.RoomWidthLeft, room.RoomWidthRight));
+        room.ExtendRoom(false);
+        Assert.Equal((68, 106), (room.RoomWidthLeftWithoutExt, room.RoomWidthRightWithoutExt)); // nobody sets out for a place behind the wall
     }
 
     [Fact]
