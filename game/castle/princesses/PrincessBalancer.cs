@@ -157,7 +157,11 @@ public sealed class PrincessBalancer
     {
         PrincessDataManager household = PrincessDataManager.Instance;
         foreach (PrincessType princess in household.GetUnlockedPrincesses())
-            if (household.GetPrincessRoomID(princess) == room) household.SetPrincessRoomID(princess, RoomID.Main);
+        {
+            if (household.GetPrincessRoomID(princess) != room) continue;
+            PrincessManager.Wake(princess);
+            household.SetPrincessRoomID(princess, RoomID.Main);
+        }
     }
 
     /// <summary>If all have moved to the ranch, and the game ended there, one of them is back in the castle.</summary>
@@ -167,15 +171,20 @@ public sealed class PrincessBalancer
         if (availablePrincesses.Count > 0 && availablePrincesses.TrueForAll(one => household.GetPrincessRoomID(one) != RoomID.Main)) household.SetPrincessRoomID(availablePrincesses[0], RoomID.Main);
     }
 
-    /// <summary>Who is busy here comes first, even beyond the caps; then whoever is free.</summary>
+    /// <summary>Who is busy here comes first, even beyond the caps; then whoever is free. If all others sleep, one of them gets up.</summary>
     public void SetPrincessesInRoom()
     {
         PrincessDataManager household = PrincessDataManager.Instance;
         RoomID room = TempDataManager.Instance.CurrentRoom;
         foreach (PrincessType princess in availablePrincesses)
-            if (PrincessIsBusyInSpecificRoom(princess, room)) TryToAddToRoomPrincesses(princess);
+            if (household.GetPrincessRoomID(princess) == room && IsBusyAtHome(princess)) TryToAddToRoomPrincesses(princess);
         foreach (PrincessType princess in availablePrincesses)
             if (!IsRoomFull && (household.GetPrincessRoomID(princess) == room || !IsBusyAtHome(princess))) TryToAddToRoomPrincesses(princess);
+        if (princessesInRoom.Count == 0 && availablePrincesses.Find(BedDataManager.Instance.IsPrincessSleepingAnywhere) is var sleeper and not PrincessType.None)
+        {
+            PrincessManager.Wake(sleeper);
+            princessesInRoom.Add(sleeper);
+        }
         foreach (PrincessType princess in princessesInRoom) household.SetPrincessRoomID(princess, room);
     }
 

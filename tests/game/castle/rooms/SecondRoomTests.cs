@@ -96,6 +96,22 @@ public sealed class SecondRoomTests
         play.Do("until scene SecondRoom within 20");
     }
 
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(1, 1)] // somebody has to be there
+    public void Whoever_is_asleep_stays_in_bed_while_the_others_follow_to_the_kitchen(int princesses, int followers)
+    {
+        using GamePlay play = Start(princesses, isTaught: true);
+        play.Do("toys 99");
+        play.Do("use CloudBed baroque");
+        play.Until("CloudBed.BedBehaviour.State == Equipped", within: 3);
+        Go(play, "Door", "SecondRoom");
+        Assert.Equal(followers, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+        Assert.Equal(followers == princesses, RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);
+        Go(play, "DoorHome", "MainRoom");
+        Assert.Equal(princesses, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+    }
+
     [Fact]
     public void Whoever_was_brought_home_is_found_again_where_she_stood_last()
     {
