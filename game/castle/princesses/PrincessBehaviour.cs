@@ -120,8 +120,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>The next time she stands about, she does so for longer.</summary>
     public void SetPrincessWaitingStateLongerWaitTime() => princessWaitingState.UseLongerWaitTime = true;
 
-    /// <summary>She strolls or stands about.</summary>
-    public bool IsIdling => idlingStates.Contains(State);
+    /// <summary>She strolls or stands about, and no party or lesson leads her.</summary>
+    public bool IsIdling => IsEffective && idlingStates.Contains(State);
 
     /// <summary>She runs to where the player looks.</summary>
     public void ComeAlong()

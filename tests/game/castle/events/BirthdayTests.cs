@@ -134,6 +134,19 @@ public sealed class BirthdayTests
         Assert.Equal(place.X, guest.Position.X, 0.001f);
     }
 
+    [Fact]
+    public void The_party_stays_together_while_the_player_looks_elsewhere()
+    {
+        using GamePlay play = Begin();
+        play.Do("birthday 2");
+        play.Wait(8);
+        (PrincessBehaviour Guest, float X)[] party = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static one => !one.Enabled).Select(static one => (one, one.Position.X))];
+        Assert.True(party.Length > 3);
+        RoomBase.Instance.SetCameraX(40, clamp: true);
+        play.Wait(7);
+        Assert.All(party, static one => Assert.Equal(one.X, one.Guest.Position.X, 0.01f));
+    }
+
     [Theory]
     [InlineData(0.7f)]
     [InlineData(2.3f)]
