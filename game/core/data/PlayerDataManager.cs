@@ -220,9 +220,9 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
 
     public void SetEggRewardsStickerUnlocked(PrincessType _princessType, int _index, int _maxClickableStickers)
     {
-        EggRewardsPlayerData reward = eggRewardPrincesses[_princessType];
-        if (reward.CollectedStickers.Count == 0) reward.CollectedStickers = [.. Enumerable.Repeat(false, _maxClickableStickers)];
-        if (_index >= 0 && _index < reward.CollectedStickers.Count) reward.CollectedStickers[_index] = true;
+        List<bool> stickers = eggRewardPrincesses[_princessType].CollectedStickers;
+        while (stickers.Count < _maxClickableStickers) stickers.Add(false); // the runner knows of one only
+        if (_index >= 0 && _index < stickers.Count) stickers[_index] = true;
         SaveEggReward(_princessType);
     }
 

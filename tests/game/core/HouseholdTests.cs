@@ -34,6 +34,7 @@ public sealed class HouseholdTests
             player.SetHorseSelectedHair(HorseType.mint, HorseHairType.Wavy, true);
             player.SetHorseDirtState(HorseType.rainbow, true);
             player.AddRoomExtension(1, new SerializableVector2(-48, 2.5f));
+            player.SetEggRewardsStickerUnlocked(PrincessType.ocean, 0, 1); // by a game that knows of one only
             player.SetEggRewardsStickerUnlocked(PrincessType.ocean, 2, 5);
             player.LastTime = Moment("2026-05-10T11:30:00.25");
 
@@ -49,7 +50,7 @@ public sealed class HouseholdTests
             Assert.Equal("""{"1":{"x":-48.0,"y":2.5}}""", Saved("PermanentRoomExtensions"));
             Assert.Equal("[3]", Saved("DirtyHorses"));
             Assert.Equal("""{"mint":4}""", Saved("HorseHair"));
-            Assert.Equal("""{"IsEggUnlocked":false,"IsEggSpawned":false,"CollectedStickers":[false,false,true,false,false]}""", Saved("EggRewardAnimalDataocean"));
+            Assert.Equal("""{"IsEggUnlocked":false,"IsEggSpawned":false,"CollectedStickers":[true,false,true,false,false]}""", Saved("EggRewardAnimalDataocean"));
             Assert.Equal("""{"SpawnId":4,"Type":8,"LifeType":3,"BabyLifeType":-1,"TapToBreakCounter":4,"LockCounter":1,"EggState":0,"IsEggPlaced":false,"HasAdultAppeared":false,"EggStartTime":null,"EggHatchTime":null,"SkipMinutes":0}""", Saved("roseData"));
             Assert.Equal("""{"Seats":[{"AnimalType":8,"IsActive":true,"IsSelfEquiped":false,"SleepStartTime":null,"SleepEndTime":null}]}""", Saved("CloudData"));
         }
