@@ -124,7 +124,9 @@ public sealed class PortalController : PassageToy
         base.OnFrame();
         if (!IsWaitingForPortal) return;
         if (popup is { IsDestroyed: false, IsOpen: true }) popupTime.OrNone?.ShowTime(timer.TargetTime - timer.GetCurrentTimerTime());
-        if (timer.IsDone()) Open();
+        if (!timer.IsDone()) return;
+        popup.OrNone?.ForceClose(); // nobody pays for what has come by itself
+        Open();
     }
 
     private void OfferToSkip()

@@ -23,6 +23,12 @@ public sealed class SkipEggTimePopup : SimpleAdPopup
         speedUp.Init(_egg.timer);
     }
 
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (abb is { IsDestroyed: false, timer.OverTargetTime: true }) ForceClose(); // it hatches by itself now
+    }
+
     private void OnRewardComplete(bool _isSuccess)
     {
         if (!_isSuccess || !abb.IsAlive) return;

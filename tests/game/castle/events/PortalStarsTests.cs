@@ -113,9 +113,19 @@ public sealed class PortalStarsTests
             TempDataManager.Instance.ClosePortal = true;
             GoHome(play);
             rests.Add((player.PortalCooldownTime - player.PortalCooldownStartTime).TotalSeconds);
-            if (climb < 3) continue;
+            if (climb < 2) continue;
 
             PortalController portal = play.Find<PortalController>();
+            if (climb == 2)
+            {
+                RoomBase.Instance.SetCameraX(portal.Position.X, clamp: true);
+                portal.timer.SetTime(PlayerClock.Now.AddSeconds(2), PlayerClock.Now);
+                play.Tap("Portal/Countdown");
+                Assert.True(PopupsManager.Instance!.IsBlocking);
+                play.Wait(3);
+                Assert.Equal((false, false), (portal.IsWaitingForPortal, PopupsManager.Instance.IsBlocking)); // there is nothing left to pay for
+                continue;
+            }
             PrincessBehaviour guest = RoomBase.Instance.PrincessesManager.Princesses.First(static princess => princess.CanBeTeleported);
             Bring(play, guest, portal);
             Assert.False(portal.Princess.IsAlive);

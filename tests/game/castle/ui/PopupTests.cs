@@ -123,6 +123,13 @@ public sealed class PopupTests
         play.Wait(0.5f);
         play.Tap("SkipEggTimePopup/Content/PriceButton");
         Assert.Equal((20, 0), (gallery.egg.timer.SkipMinutes, PlayerDataManager.Instance.Coins));
+
+        gallery.ShowSkipEgg();
+        play.Wait(0.5f);
+        Assert.True(gallery.popupsManager.IsBlocking);
+        gallery.egg.timer.AddToSkipMinutes(60);
+        play.Step();
+        Assert.False(gallery.popupsManager.IsBlocking); // its time has come: there is nothing left to pay for
     }
 
     [Theory]
