@@ -8,7 +8,7 @@ public sealed partial class PrincessBehaviour
 
     /// <summary>The child has tapped the bubble that asked for it.</summary>
     public bool CanGrow { get; private set; }
-    public override bool CanInteract => !mindBubble.IsShowing && !busyStates.Contains(State);
+    public override bool CanInteract => IsEffective && !mindBubble.IsShowing && !busyStates.Contains(State);
 
     public override void OnTouch(KamoTouch touch)
     {

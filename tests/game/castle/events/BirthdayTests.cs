@@ -135,16 +135,21 @@ public sealed class BirthdayTests
     }
 
     [Fact]
-    public void The_party_stays_together_while_the_player_looks_elsewhere()
+    public void The_party_stays_together_while_the_player_looks_elsewhere_or_drops_the_cat_on_a_guest()
     {
         using GamePlay play = Begin();
         play.Do("birthday 2");
         play.Wait(8);
-        (PrincessBehaviour Guest, float X)[] party = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static one => !one.Enabled).Select(static one => (one, one.Position.X))];
+        (PrincessBehaviour Guest, Vector3 Place)[] party = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static one => !one.Enabled).Select(static one => (one, one.Position))];
         Assert.True(party.Length > 3);
+        KMCCatBehaviour cat = RoomBase.Instance.KMCCat!;
+        cat.Position = party[0].Place + new Vector3(0.5f, 1, 0);
+        cat.SetState(CreatureState.Dragging);
+        cat.Touch = new KamoTouch(default, RoomBase.Instance.GameCamera);
+        cat.OnDragEnd(checkIfShouldEquip: false);
         RoomBase.Instance.SetCameraX(40, clamp: true);
         play.Wait(7);
-        Assert.All(party, static one => Assert.Equal(one.X, one.Guest.Position.X, 0.01f));
+        Assert.All(party, static one => Assert.True(Vector3.Distance(one.Place, one.Guest.Position) < 0.01f, $"{one.Guest.KindName} went from {one.Place} to {one.Guest.Position}"));
     }
 
     [Theory]
