@@ -13,8 +13,6 @@ public sealed partial class PrincessManager : Component
     public int activeMaxPrincessCount = 39;
 
     private readonly List<PrincessBehaviour> princesses = [];
-    /// <summary>Who is just shrinking away to make room.</summary>
-    private readonly List<PrincessBehaviour> leaving = [];
     private Routine? princessReplacementRoutine, company;
     /// <summary>Counts those who are given a new place because theirs lies outside the room.</summary>
     private int spawnedPrincessOrder = 1;
@@ -245,7 +243,8 @@ public sealed partial class PrincessManager : Component
         const float PAUSE = 0.1f;
         foreach (PrincessBehaviour each in princesses.ToArray())
         {
-            if (!each.IsAlive || leaving.Contains(each) || !TryTakeOut(each, noWalkZoneBounds, princess)) continue;
+            // Whoever is smaller than usual is shrinking away already, or has just hatched.
+            if (!each.IsAlive || each.Transform.LocalScale != Vector3.One || !TryTakeOut(each, noWalkZoneBounds, princess)) continue;
             GradualMovePrincessToPos(each, AboveFloor(0));
             yield return Wait.Seconds(PAUSE);
         }
@@ -255,10 +254,8 @@ public sealed partial class PrincessManager : Component
     private void GradualMovePrincessToPos(PrincessBehaviour princess, Vector3 position)
     {
         const float SHRINK_TIME = 0.5f;
-        leaving.Add(princess);
         Tween.Scale(princess.Transform, 0, SHRINK_TIME).With(Ease.InOutCubic).OnComplete(() =>
         {
-            leaving.Remove(princess);
             princess.Transform.LocalScale = Vector3.One;
             if (princess.CanBeTeleported) MovePrincessToPos(princess, position, playParticles: false, soundsEnabled: false);
         });

@@ -120,6 +120,7 @@ public abstract partial class CelebrationEventBase
         princess.mindBubble.Hide();
         ResetAnimationAllTracks(princess);
         Tween.CancelAll(princess);
+        princess.Transform.LocalScale = Vector3.One; // she may have been shrinking away from a stage
         princess.Enabled = false;
         princess.SetAllColliders(false);
         if (princess.State != CreatureState.InToy) princess.SetState(CreatureState.Waiting);

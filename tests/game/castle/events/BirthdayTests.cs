@@ -135,6 +135,17 @@ public sealed class BirthdayTests
     }
 
     [Fact]
+    public void Whoever_was_just_shrinking_away_from_a_stage_is_as_tall_as_ever_at_the_party()
+    {
+        using GamePlay play = Begin();
+        play.Do("birthday 2");
+        play.Wait(1.2f);
+        RoomBase.Instance.PrincessesManager.RemovePrincessesFromArea(new Vector2(-100, 100), PrincessType.None, instant: false);
+        play.Wait(3);
+        Assert.All(RoomBase.Instance.PrincessesManager.Princesses, static one => Assert.Equal(Vector3.One, one.Transform.LocalScale));
+    }
+
+    [Fact]
     public void The_party_stays_together_while_the_player_looks_elsewhere_or_drops_the_cat_on_a_guest()
     {
         using GamePlay play = Begin();
