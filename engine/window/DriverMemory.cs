@@ -11,7 +11,11 @@ namespace Engine;
 internal static unsafe partial class DriverMemory
 {
     private const int TRIM_THRESHOLD = -1, MMAP_THRESHOLD = -3, HUGE_PAGES = 14, TOUCH = 23; // as the C library and Linux count them
-    private const nuint ROOM = 1 << 30, PAGE = 2 << 20; // bytes; the textures of two scenes
+    /// <summary>
+    /// In bytes: what large pages serve from the first touch on, just under the most that the C library keeps; of that, what is touched
+    /// beforehand, the textures of two scenes; and a page.
+    /// </summary>
+    private const nuint ROOM = 15u << 27, TOUCHED = 1 << 30, PAGE = 2 << 20;
     /// <summary>Of the machine's memory, at most one part in so many is taken beforehand.</summary>
     private const int SHARE = 8;
 
@@ -43,7 +47,7 @@ internal static unsafe partial class DriverMemory
 
         static void Touch()
         {
-            nuint most = Math.Min(ROOM - PAGE, (nuint)GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / SHARE);
+            nuint most = Math.Min(TOUCHED, (nuint)GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / SHARE);
             for (nuint done = 0; done < most && Advise(first + done, PAGE, TOUCH) == 0; done += PAGE) { }
         }
     }
