@@ -39,7 +39,7 @@ internal static unsafe partial class DriverMemory
         catch (Exception exception) when (exception is EntryPointNotFoundException or OutOfMemoryException) { } // then room is made as ever
     }
 
-    /// <summary>Once the window has its driver.</summary>
+    /// <summary>Once the window has shown something.</summary>
     public static void Begin(string driver)
     {
         if (first == 0 || !Array.Exists(drawnWithoutCard, name => driver.Contains(name, StringComparison.OrdinalIgnoreCase))) return;

@@ -18,6 +18,7 @@ public sealed class WindowHost : Game
     private readonly GraphicsDeviceManager graphics;
     private readonly Stopwatch watch = new();
     private readonly bool isStepped;
+    private bool isFirstShown;
     private FramesAhead ahead = null!;
     private TimeSpan shortestFrame;
     private Action begin = static () => { };
@@ -69,7 +70,6 @@ public sealed class WindowHost : Game
     protected override void Initialize()
     {
         base.Initialize();
-        if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description);
         Drawing.Attach(GraphicsDevice);
         ahead = new FramesAhead(GraphicsDevice, isStepped ? MOST_AHEAD_STEPPED : MOST_AHEAD);
         WindowEvents.Watch();
@@ -95,6 +95,9 @@ public sealed class WindowHost : Game
     protected override void EndDraw()
     {
         if (!GameLoop.IsMinimised) base.EndDraw();
+        if (isFirstShown) return;
+        isFirstShown = true;
+        if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description); // it would hold the first picture up
     }
 
     /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>

@@ -10,7 +10,7 @@ public sealed record Waiting(string Name, double Limit, Func<double> Do) : IRow
 {
     public static IEnumerable<Waiting> Rows =>
     [
-        new("from the start to the end of the first frame", 1, Start),
+        new("from the start to the end of the first frame", 0.75, Start),
         new("a stepped minute in the meadow", 1, static () =>
         {
             using GamePlay play = GamePlay.Start(scene: "Meadow");
