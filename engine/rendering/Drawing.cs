@@ -23,6 +23,9 @@ public static class Drawing
     internal static Painter Painter => painter ?? throw new InvalidOperationException("There is no window to draw in");
     internal static GraphicsDevice Device => Painter.Device;
 
+    /// <summary>The window lies wholly behind others. The game goes on and is heard, but none of its frames is drawn.</summary>
+    [field: OutlivesRuns] internal static bool IsCovered { get; set; }
+
     /// <summary>How many textures this run has on the graphics card, and what they take there.</summary>
     public static (int Count, long Bytes) Textures
     {
@@ -63,17 +66,17 @@ public static class Drawing
     /// <param name="picture">Where it lands instead of the window.</param>
     public static void DrawFrame(RenderTexture? picture = null)
     {
-        if (!IsOn)
+        if (!IsOn || (IsCovered && !picture.IsAlive))
         {
-            DrawAll(null);
+            DrawAll(null, isSeen: false);
             return;
         }
         BodyDrawing.Begin();
-        try { DrawAll(picture); }
+        try { DrawAll(picture, isSeen: true); }
         finally { BodyDrawing.End(); }
     }
 
-    private static void DrawAll(RenderTexture? picture)
+    private static void DrawAll(RenderTexture? picture, bool isSeen)
     {
         State now = state.Value;
         List<Camera> cameras = Cameras;
@@ -81,11 +84,11 @@ public static class Drawing
             if (!now.Watched[i].TellVisibility()) now.Watched.RemoveAt(i--);
         // Those with a texture of their own come first: others show what they see.
         foreach (Camera camera in cameras)
-            if (camera.target.IsAlive) Draw(now, camera);
-        if (IsOn) painter!.BeginScreen(picture);
+            if (camera.target.IsAlive) Draw(now, camera, isSeen);
+        if (isSeen) painter!.BeginScreen(picture);
         foreach (Camera camera in cameras)
-            if (!camera.target.IsAlive) Draw(now, camera);
-        if (!IsOn)
+            if (!camera.target.IsAlive) Draw(now, camera, isSeen);
+        if (!isSeen)
         {
             Life.ForgetUnseen();
             return;
@@ -137,10 +140,10 @@ public static class Drawing
         return false;
     }
 
-    private static void Draw(State now, Camera camera)
+    private static void Draw(State now, Camera camera, bool isSeen)
     {
         camera.TellBeforeDrawing();
-        if (!IsOn || !camera.IsEffective) return;
+        if (!isSeen || !camera.IsEffective) return;
         // Nobody sees it behind the cover, and pictures arrive sooner in textures that the card is not drawing from.
         if (Assets.IsScreenCovered && Uploads.IsBusy && !camera.target.IsAlive) return;
         Fill(now, camera);

@@ -11,9 +11,9 @@ namespace Engine;
 /// </summary>
 internal static unsafe partial class WindowEvents
 {
-    private const uint WINDOW = 0x200, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, MOUSE_WHEEL = 0x403, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
+    private const uint WINDOW = 0x200, SYSTEM = 0x201, MOUSE_MOVED = 0x400, MOUSE_DOWN = 0x401, MOUSE_UP = 0x402, MOUSE_WHEEL = 0x403, FINGER_DOWN = 0x700, FINGER_UP = 0x701, FINGER_MOVED = 0x702;
     private const byte SHOWN = 1, HIDDEN = 2, MINIMISED = 7, MAXIMISED = 8, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
-    private const uint CALL = 0; // the system has none with this number
+    private const uint CALL = 0, COVERED = 1, UNCOVERED = 2; // the system has none with these numbers
     private const long MOUSE = -1;
 
     private struct DisplayMode
@@ -58,6 +58,7 @@ internal static unsafe partial class WindowEvents
                     break;
                 case WINDOW | MINIMISED or WINDOW | HIDDEN: GameLoop.SetMinimised(true); break;
                 case WINDOW | RESTORED or WINDOW | SHOWN or WINDOW | MAXIMISED: GameLoop.SetMinimised(false); break;
+                case COVERED or UNCOVERED: Drawing.IsCovered = news.Type == COVERED; break;
                 case WINDOW | FOCUS_GAINED: GameLoop.SetFocus(true); break;
                 case WINDOW | FOCUS_LOST: GameLoop.SetFocus(false); break;
                 case MOUSE_DOWN or FINGER_DOWN: Touches.Press(news.Finger, place); break;
@@ -116,6 +117,7 @@ internal static unsafe partial class WindowEvents
                  && *(uint*)(e + 12) != uint.MaxValue) // otherwise it was made up from a finger
             arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 20), *(int*)(e + 24))));
         else if (type == MOUSE_WHEEL) arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 16), *(int*)(e + 20))));
+        else if (type == SYSTEM && Covering.Read(*(nint*)(e + 8)) is { } isCovered) arriving.Enqueue(new News(isCovered ? COVERED : UNCOVERED, MOUSE, default));
         return 0;
     }
 

@@ -73,7 +73,11 @@ public sealed class WindowHost : Game
         Drawing.Attach(GraphicsDevice);
         ahead = new FramesAhead(GraphicsDevice, isStepped ? MOST_AHEAD_STEPPED : MOST_AHEAD);
         WindowEvents.Watch();
-        if (!isStepped) shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
+        if (!isStepped)
+        {
+            shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
+            Covering.Watch(Window.Handle);
+        }
         begin();
         watch.Restart();
     }
@@ -94,7 +98,7 @@ public sealed class WindowHost : Game
     /// <summary>Of a window that nobody sees, nothing is shown either.</summary>
     protected override void EndDraw()
     {
-        if (!GameLoop.IsMinimised) base.EndDraw();
+        if (!GameLoop.IsMinimised && !Drawing.IsCovered) base.EndDraw();
         if (isFirstShown) return;
         isFirstShown = true;
         if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description); // it would hold the first picture up

@@ -154,6 +154,29 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_covered_window_draws_nothing_but_the_game_goes_on()
+    {
+        Witness cloud = new SceneObject("Cloud").AddComponent<Witness>();
+        List<bool> told = [];
+        cloud.VisibilityChanged += told.Add;
+        Drawing.IsCovered = true;
+        try
+        {
+            Drawing.DrawFrame();
+            Assert.Equal((0, true), (cloud.Drawn, Assert.Single(told)));
+            Drawing.DrawFrame(new RenderTexture(WIDTH, HEIGHT)); // a screenshot
+            Assert.Equal(1, cloud.Drawn);
+        }
+        finally { Drawing.IsCovered = false; }
+    }
+
+    private sealed class Witness : Renderer
+    {
+        public int Drawn;
+        public override void Draw(DrawList list) => Drawn++;
+    }
+
+    [Fact]
     public void Sketches_lie_over_everything_for_one_frame()
     {
         Square(BLUE, Vector3.Zero, 4);
