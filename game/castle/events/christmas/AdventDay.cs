@@ -21,6 +21,7 @@ public sealed class AdventDay : Component
     /// <summary>Its gift has been seen.</summary>
     public event Action? OnUnlockAnimationComplete;
 
+    /// <summary>Its gift is there, big enough to be seen.</summary>
     public bool IsPopupShown { get; private set; }
     public bool IsPopupSkipped { get; private set; }
     public ChristmasGiftDataBase GiftData => data;
@@ -98,7 +99,6 @@ public sealed class AdventDay : Component
             PlayPopupAnimation();
         });
         ShowSparkles(unlockedCellSparkles, UNLOCKED_CELL_SPARKLES_ALPHA, 0.35f);
-        IsPopupShown = true;
     }
 
     private void PlayPopupAnimation()
@@ -111,6 +111,7 @@ public sealed class AdventDay : Component
             Tween.Scale(lightEffect.Transform, LIGHT_EFFECT_SCALE * GIFT_ICON_SCALE, 0.5f).With(Ease.OutQuad);
             Tween.LocalPosition(lightEffect.Transform, Vector3.Zero, 0.5f).With(Ease.OutQuad);
             PlayGiftPulsateAnimation(0.8f, isSkipped: false);
+            IsPopupShown = true;
             if (data.Type == ChristmasGiftType.Coins) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
             SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalBirthday);
         });
@@ -123,7 +124,6 @@ public sealed class AdventDay : Component
         if (isSkipped)
         {
             Tween.CancelAll(giftIcon);
-            icon.SetParent(popupIconParent);
             IsPopupSkipped = true;
         }
         else icon.LocalAngles = new Vector3(0, 0, -5);
@@ -153,7 +153,7 @@ public sealed class AdventDay : Component
 
     public override void OnDisabled()
     {
-        if (IsPopupShown) DisableComponents(); // the calendar was closed over it
+        if (IsUnlocked && !HasPlayedUnlockAnimation) DisableComponents(); // the calendar was closed over it
         IsPopupShown = false;
         Tween.CancelAll(lockedCellSparkles);
         lockedCellSparkles.Object.Active = false;

@@ -70,6 +70,20 @@ public sealed class ChristmasTests
     }
 
     [Fact]
+    public void Who_taps_a_door_twice_still_sees_its_gift()
+    {
+        using GamePlay play = Begin("2026-12-01T12:00:00Z");
+        AdventCalendar calendar = Open(play);
+        play.Tap("House/Day1");
+        play.Tap("House/Day1");
+        play.Wait(1.8f);
+        Assert.True(calendar.IsOpen && calendar.adventDays[0].IsPopupShown);
+        play.Tap("House/Day1"); // now she has seen it
+        play.Wait(1.2f);
+        Assert.False(calendar.IsOpen);
+    }
+
+    [Fact]
     public void Clothes_from_a_door_are_marked_as_new_in_the_wardrobe()
     {
         using GamePlay play = Begin("2026-12-05T12:00:00Z", opened: 4);
