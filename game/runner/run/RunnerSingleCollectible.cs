@@ -21,7 +21,6 @@ public class RunnerSingleCollectible : RunnerCollectible
     /// <summary>It can be picked up.</summary>
     public bool IsActive { get; set; } = true;
     public bool IsMagnetOn { get => isMagnetOn; set => isMagnetOn = value; }
-    public override float? DisableAfterXDistance { get; set; }
     /// <summary>The power it gives, if it is one.</summary>
     public virtual PowerUpType PowerUp => PowerUpType.None;
 
@@ -66,7 +65,6 @@ public class RunnerSingleCollectible : RunnerCollectible
     }
 
     public override int GetTotalLength() => collectibleLength;
-    public override Vector3 GetMiddlePoint() => new(collectibleLength * 0.5f, 0, 0);
 
     /// <summary>Itself, or the rare thing that takes its place.</summary>
     public override RunnerSingleCollectible? GetCollectible()

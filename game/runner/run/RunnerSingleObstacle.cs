@@ -43,7 +43,6 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
 
     public ObstacleType Type => type;
     public int ObstacleLength => obstacleLength;
-    public override float? DisableAfterXDistance { get; set; }
     /// <summary>Where it stands in its group.</summary>
     public Vector3 PlaceInGroup { get; set; }
 
@@ -65,7 +64,6 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
 
     public override void Initialize() => isNamed = false;
     public override int GetTotalLength() => obstacleLength;
-    public override Vector3 GetMiddlePoint() => new(obstacleLength * 0.5f, 0, 0);
     public override RunnerSingleObstacle? GetObstacle() => isNamed ? null : (isNamed = true, this).Item2;
 
     /// <summary>It stands there as new.</summary>
