@@ -31,7 +31,7 @@ public sealed class BalloonGroupManager : Component
             if (type == CelebrationTypes.PicnicParty) bunch.SetBalloonsOffsetY(PICNIC_GROUND_OFFSET_Y);
             bunch.SetAnchorPosition(new Vector3((i - 1) * CLOSE + xPosition, CLOSE, 0));
             bunch.InitBalloons();
-            Tween.Position(bunch.groupAnchor, new Vector3(bunch.positionOffset.X * (i - 1) + xPosition, bunch.positionOffset.Y, 0), RISE_TIME).With(Ease.InOutSine);
+            Tween.Position(bunch.groupAnchor, new Vector3(bunch.positionOffset.X * (i - 1) * CelebrationEventBase.SeenShare + xPosition, bunch.positionOffset.Y, 0), RISE_TIME).With(Ease.InOutSine);
         }
     }
 }

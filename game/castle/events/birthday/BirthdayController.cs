@@ -92,7 +92,7 @@ public sealed class BirthdayController : CelebrationEventBase
         soundController.PlaySound(CelebrationSounds.StartBirthday, eventPositionX);
         main.Loop(surprise);
         main.Loop(main.AnimationsData.Happy);
-        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX + MIDDLE_OF_VIEW, CAMERA_MOVE_DURATION);
+        LookAtParty(MIDDLE_OF_VIEW);
         ShowCandlelight(true);
         yield return Wait.Seconds(SURPRISE_TIME);
         if (!main.IsAlive) yield break;

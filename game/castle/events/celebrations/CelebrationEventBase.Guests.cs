@@ -6,6 +6,10 @@ public abstract partial class CelebrationEventBase
     /// <summary>Who has to come from further away starts at the edge of the view.</summary>
     private const float TELEPORT_DISTANCE = 6;
     private const float TELEPORT_INITIAL_PICNIC_Z = 1.85f;
+    /// <summary>How much of the room's width a guest needs, and with how little she can do.</summary>
+    private const float SHOULDERS = 1.3f, CLOSEST = 1;
+    /// <summary>From the middle of the party to its last guest.</summary>
+    private const float REACH = 7;
     /// <summary>Further back, balloons would hang before her face.</summary>
     private const float BEFORE_BALLOONS = -0.1f;
 
@@ -27,6 +31,17 @@ public abstract partial class CelebrationEventBase
         foreach (Transform place in currentFormation.AnimalPositions)
             if (RoomBase.Instance.GetDepthBeforeToys(x + place.LocalPosition.X) < MAIN_DEPTH + place.LocalPosition.Z - STEP_FORWARD) return false;
         return true;
+    }
+
+    /// <summary>Of how much of a party's width the window shows.</summary>
+    public static float SeenShare => MathF.Min(1, HalfView / REACH);
+
+    /// <param name="aside">How far beside her the middle of the view is, in a window that shows all.</param>
+    protected void LookAtParty(float aside)
+    {
+        CameraMovement view = RoomBase.Instance.CameraMovement;
+        middleOfView = view.ClampX(eventPositionX + aside * SeenShare);
+        view.MoveCameraTo(middleOfView, CAMERA_MOVE_DURATION);
     }
 
     protected void ManagePartyParticipants(Vector3 formationAnchorPosition)
@@ -65,6 +80,7 @@ public abstract partial class CelebrationEventBase
                 walkingAnimals--;
                 return;
             }
+            if (!IsSeen(place.X) && FindGap(HalfView - SHOULDERS / 2) is var gap && GetFreeWidth(gap.X) >= CLOSEST) place = gap;
         }
         else if (room.ObjIsInCameraArea(guest.Object)) place = GetRandomPosition(guest);
         else
@@ -91,18 +107,27 @@ public abstract partial class CelebrationEventBase
         participant.Position = new Vector3(seen + MathF.CopySign(half, place.X - seen), RoomBase.GetYFromZ(depth), depth);
     }
 
-    /// <summary>Somewhere beside the party, on her side of it, or in the widest gap behind the others if she would stand before somebody there.</summary>
+    /// <summary>Somewhere beside the party, on her side of it, or behind the others if she would stand before somebody there.</summary>
     private Vector3 GetRandomPosition(PrincessBehaviour princess)
     {
-        const float SHOULDERS = 1.3f, LEFT = -6.4f, RIGHT = 7.6f, STEP = 0.4f;
-        Vector3 place = DrawPosition(princess);
-        float widest = GetFreeWidth(place.X);
-        if (widest >= SHOULDERS) return place;
-        for (float x = eventPositionX + LEFT; x <= eventPositionX + RIGHT; x += STEP)
-            if (IsInRoom(x) && GetFreeWidth(x) > widest) (place, widest) = (new Vector3(x, 0, BEFORE_BALLOONS), GetFreeWidth(x));
-        return place;
+        Vector3 place = DrawPosition(princess), gap = FindGap(REACH);
+        return GetFreeWidth(place.X) >= SHOULDERS || GetFreeWidth(place.X) >= GetFreeWidth(gap.X) ? place : gap;
     }
 
+    /// <summary>The middle of the widest gap behind the others.</summary>
+    /// <param name="reach">From the middle of the view to either side.</param>
+    private Vector3 FindGap(float reach)
+    {
+        const float STEP = 0.3f;
+        float widest = middleOfView;
+        for (float x = middleOfView - reach; x <= middleOfView + reach; x += STEP)
+            if (IsInRoom(x) && GetFreeWidth(x) > GetFreeWidth(widest)) widest = x;
+        return new Vector3(widest, 0, BEFORE_BALLOONS);
+    }
+
+    private static float HalfView => RoomBase.Instance.CameraMovement.CameraHalfWidth;
+    /// <summary>In an upright window most places are out of sight.</summary>
+    private bool IsSeen(float x) => MathF.Abs(x - middleOfView) <= HalfView;
     private static bool IsInRoom(float x) => x >= -RoomBase.Instance.RoomWidthLeftWithoutExt && x <= RoomBase.Instance.RoomWidthRightWithoutExt;
 
     private float GetFreeWidth(float x) => takenPlaces.Min(taken => MathF.Abs(taken - x));

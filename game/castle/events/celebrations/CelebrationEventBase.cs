@@ -2,7 +2,7 @@
 public abstract partial class CelebrationEventBase : Component
 {
     private const float AFTERGLOW = 7;
-    protected const float CAMERA_MOVE_DURATION = 3.5f;
+    private const float CAMERA_MOVE_DURATION = 3.5f;
     /// <summary>Before everybody else.</summary>
     protected const float MAIN_DEPTH = -3.2f;
 
@@ -29,7 +29,7 @@ public abstract partial class CelebrationEventBase : Component
     private AnimalsFormation currentFormation = null!;
     private CelebrationWeightedAnimations celebrationAnimations = null!;
     private int positionSlot, walkingAnimals;
-    private float end = float.NegativeInfinity;
+    private float middleOfView, end = float.NegativeInfinity;
 
     public bool IsInProgress => isInProgress;
     /// <summary>It is on, or it is only just over and the player pops the balloons.</summary>

@@ -11,7 +11,7 @@ public sealed class ChristmasPartyController : CelebrationEventBase
         PrepareForCelebrationEvent(princessBehaviour, celebrationType);
         Vector3 place = princessBehaviour.Position;
         eventPositionX = place.X;
-        RoomBase.Instance.CameraMovement.MoveCameraTo(eventPositionX + MIDDLE_OF_VIEW, CAMERA_MOVE_DURATION);
+        LookAtParty(MIDDLE_OF_VIEW);
         MoveToPosition(princessBehaviour, place, StartCoreCelebrationSequence());
         ManagePartyParticipants(place);
         particlesController.PlayConfettiParticles(eventPositionX);

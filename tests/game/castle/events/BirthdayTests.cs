@@ -3,9 +3,9 @@ namespace Tests;
 /// <summary>A cake for one of them: who comes, what it leaves behind, and what happens when it is broken off.</summary>
 public sealed class BirthdayTests
 {
-    private static GamePlay Begin(int household = 8)
+    private static GamePlay Begin(int household = 8, (int, int)? size = null)
     {
-        GamePlay play = GamePlay.Start(framesPerSecond: 20);
+        GamePlay play = GamePlay.Start(framesPerSecond: 20, size: size);
         play.Do($"household {household}");
         play.Do("go MainRoom");
         play.Do("until scene MainRoom within 30");
@@ -81,6 +81,19 @@ public sealed class BirthdayTests
         PrincessBehaviour[] nearestFirst = [.. free.Skip(1).OrderBy(one => Vector3.Distance(places[Array.IndexOf(free, one)], places[0]))];
         Assert.Equal(nearestFirst, party.Participants);
         Assert.Equal([true, true, true, true, true, true, false], nearestFirst.Select(party.hatManager.HasHat));
+    }
+
+    [Fact]
+    public void An_upright_window_shows_three_guests_beside_each_other()
+    {
+        using GamePlay play = Begin(size: (600, 1000));
+        while (RoomBase.Instance.CameraMovement.IsLed) play.Wait(1); // it shows a new toy
+        play.Do("birthday 2");
+        play.Wait(8);
+        Camera view = RoomBase.Instance.GameCamera;
+        float[] seen = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(one => !one.Enabled && view.IsBetweenEdges(one.Position, -0.5f)).Select(static one => one.Position.X).Order()];
+        Assert.True(seen.Length >= 4, $"only {seen.Length} of them are seen, with her whose party it is");
+        Assert.All(seen.Zip(seen.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= 1));
     }
 
     [Fact]
