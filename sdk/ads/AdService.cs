@@ -117,7 +117,8 @@ public abstract class AdService
         UpdateSessionAdStats(event_type, ad_type);
         if (event_type == EVENT_SHOW) AnalyticsHelper.IncreaseAdImpressionCounter();
         if (track_to_third_parties) AnalyticsHelper.TrackAdImpressions(title, event_type, location, ad_type, impression_data, AnalyticsHelper.ALL_TRACKERS);
-        string keyword = location.keyword.keyword, source = impression_data?.ad_source ?? "";
+        string keyword = location.keyword.keyword;
+        string? source = impression_data?.ad_source;
         switch (event_type)
         {
             case EVENT_REVENUE: AnalyticsHelper.TrackAdRevenueEvents(title, event_type, location, ad_type, impression_data, AnalyticsHelper.ALL_TRACKERS); break;

@@ -11,8 +11,8 @@ public interface IKamoPulseBaseListener
     void TrackAdLoaded(int adLoadTime, bool adLoadSuccess, string? loadFailReason, int loadAttempt, string adNetworkName, string adFormat);
     void TrackKamoclubConfigLoaded(string url, int time);
     void TrackInstall(InstallTrackerData data);
-    void TrackAdFinished(string network, string source, string format, string location);
-    void TrackAdClick(string network, string source, string format, string location);
+    void TrackAdFinished(string network, string? source, string format, string location);
+    void TrackAdClick(string network, string? source, string format, string location);
     void TrackAdMisconfiguration(string location, IReadOnlyList<AppConfigAd> locationAds);
 }
 
@@ -40,9 +40,9 @@ public static class KamoPulseListener
         Listener?.TrackAdLoaded(adLoadTime, adLoadSuccess, loadFailReason, loadAttempt, adNetworkName, adFormat);
     public static void TrackKamoclubConfigLoaded(string url, int time) => Listener?.TrackKamoclubConfigLoaded(url, time);
     public static void TrackInstall(InstallTrackerData data) => Listener?.TrackInstall(data);
-    public static void TrackAdFinished(string network, string source, string format, string location) =>
+    public static void TrackAdFinished(string network, string? source, string format, string location) =>
         Listener?.TrackAdFinished(network, source, format, location);
-    public static void TrackAdClick(string network, string source, string format, string location) =>
+    public static void TrackAdClick(string network, string? source, string format, string location) =>
         Listener?.TrackAdClick(network, source, format, location);
     public static void TrackAdMisconfiguration(string location, IReadOnlyList<AppConfigAd> locationAds) =>
         Listener?.TrackAdMisconfiguration(location, locationAds);

@@ -16,8 +16,8 @@ public sealed class BasePackageConnector : IKamoPulseBaseListener
         DefaultEvents.TrackAdLoaded(adLoadTime, adLoadSuccess, loadFailReason, loadAttempt, adNetworkName, adFormat);
     public void TrackKamoclubConfigLoaded(string url, int time) => DefaultEvents.TrackKamoclubConfigLoaded(url, time);
     public void TrackInstall(InstallTrackerData data) => DefaultEvents.TrackInstall(data);
-    public void TrackAdFinished(string network, string source, string format, string location) => DefaultEvents.TrackAdFinishedEvent(network, source, format, location);
-    public void TrackAdClick(string network, string source, string format, string location) => DefaultEvents.TrackAdClickEvent(network, source, format, location);
+    public void TrackAdFinished(string network, string? source, string format, string location) => DefaultEvents.TrackAdFinishedEvent(network, source, format, location);
+    public void TrackAdClick(string network, string? source, string format, string location) => DefaultEvents.TrackAdClickEvent(network, source, format, location);
     public void TrackAdMisconfiguration(string location, IReadOnlyList<AppConfigAd> locationAds) => DefaultEvents.TrackAdMisconfigurationEvent(location, locationAds);
 }
 

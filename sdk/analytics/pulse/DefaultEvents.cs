@@ -81,9 +81,9 @@ public static class DefaultEvents
     public static void TrackAdLoaded(int adLoadTime, bool adLoadSuccess, string? loadFailReason, int loadAttempt, string adNetworkName, string adFormat) =>
         Track(EVENT_NAME_AD_LOADED, ("t", Text(adLoadTime)), ("s", adLoadSuccess ? "1" : "0"), ("e", loadFailReason), ("a", Text(loadAttempt)), ("n", adNetworkName), ("f", adFormat));
 
-    public static void TrackAdFinishedEvent(string network, string source, string format, string location) =>
+    public static void TrackAdFinishedEvent(string network, string? source, string format, string location) =>
         Track(EVENT_NAME_AD_FINISHED, ("n", network), ("s", source), ("f", format), ("l", location));
-    public static void TrackAdClickEvent(string network, string source, string format, string location) =>
+    public static void TrackAdClickEvent(string network, string? source, string format, string location) =>
         Track(EVENT_NAME_AD_CLICK, ("n", network), ("s", source), ("f", format), ("l", location));
 
     public static void TrackAdMisconfigurationEvent(string location, IReadOnlyList<AppConfigAd?> locationAds)

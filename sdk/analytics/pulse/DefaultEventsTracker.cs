@@ -56,6 +56,12 @@ public sealed class DefaultEventsTracker : Component
         if (isPaused) DefaultEvents.TrackGameplayTime(TimeUtils.SessionPlaytime);
     }
 
+    /// <summary>Here a window is closed without being minimised first.</summary>
+    public override void OnQuitting()
+    {
+        if (!GameLoop.IsMinimised) DefaultEvents.TrackGameplayTime(TimeUtils.SessionPlaytime);
+    }
+
     private void ReadRules()
     {
         pingConfig = KamoPulseWrapper.GetConfigForEvent(DefaultEvents.EVENT_NAME_PING);

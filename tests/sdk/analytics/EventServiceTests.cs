@@ -135,6 +135,20 @@ public sealed class EventServiceTests : WithServices
         Assert.Single(Posts.Where(static post => post.Fails is null).SelectMany(Records), static record => record.GetProperty("ev").GetString() == "first_open");
     }
 
+    [Fact]
+    public void A_session_is_told_to_its_end()
+    {
+        using (GamePlay play = Start())
+        {
+            DefaultEventsTracker.Init();
+            play.Wait(7.5f);
+            new StandInNetwork { title = "Net" }.TrackEvent(AdService.EVENT_CLICK, new AdLocation { keyword = AdLocation.KEYWORD_START }, AdData.TYPE_VIDEO, null, track_to_third_parties: true);
+        }
+        using (GamePlay play = Start()) play.Step(40);
+        Assert.Equal(["""{"n":"Net","f":"video","l":"start"}""", """{"t":"7","c":"7"}"""], Posts.Where(static post => post.Fails is null).SelectMany(Records)
+            .Where(static record => record.GetProperty("ev").GetString() is "ad_click" or "gameplay_time").Select(static record => record.GetProperty("ep").GetRawText()));
+    }
+
     [Theory]
     [InlineData("sdk_gphone", 5, DeviceType.desktop)]
     [InlineData("Desktop computer", 7, DeviceType.tablet)]

@@ -22,7 +22,11 @@ public abstract class AdPopupBase : CoinsPopupBase
         TempDataManager.Instance.WatchAdPopupClickCounter++;
     }
 
-    public override void OnButtonClick() => AdViewer.TryPlayAdRewarded(AdLocationKeyword, OnAdFinish, "ad_popup", trackEventLabel);
+    /// <summary>Two fingers can let go of the button at once: the second must not count as an ad that failed.</summary>
+    public override void OnButtonClick()
+    {
+        if (AdServices.state != AdServices.STATE_SHOWING_AD) AdViewer.TryPlayAdRewarded(AdLocationKeyword, OnAdFinish, "ad_popup", trackEventLabel);
+    }
 
     /// <summary>After a failed ad it stays open: the player can try again.</summary>
     public void OnAdFinish(bool _success)

@@ -73,8 +73,12 @@ public sealed class AdViewerTests
         foreach (string end in new[] { "BreakOff", "WatchToTheEnd" })
         {
             Assert.True(play.Find<GalleryPopups>().watchAdPopup.IsOpen);
-            play.Tap("WatchAdPopup/Content/WatchButton");
+            Vector2 button = Canvases.PixelsOf((RectTransform)play.Object("WatchAdPopup/Content/WatchButton").Transform).Center;
+            foreach (int finger in new[] { 1, 2 }) Touches.Press(finger, button);
+            play.Step();
+            foreach (int finger in new[] { 1, 2 }) Touches.Release(finger, button);
             play.Wait(0.2f);
+            Assert.False(GlobalMessage.IsActive()); // the second finger asked for no other ad
             play.Do("back"); // nobody leaves what lies behind an ad
             play.Tap(end);
             play.Wait(1); // the next ad is ready, the coins have landed
