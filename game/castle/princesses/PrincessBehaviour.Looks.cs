@@ -58,8 +58,7 @@ public sealed partial class PrincessBehaviour
     public void HideAllClothes()
     {
         Skin naked = PrincessSkinsManager.Instance.CreateNakedSkin(PrincessType);
-        if (PrincessType == PrincessType.avatar)
-            foreach (SkinRef item in AvatarSkinsCacheManager.Instance.ItemSkins.Values) naked.Add(item.Skin);
+        if (PrincessType == PrincessType.avatar) AvatarSkinsManager.Instance.AddFace(naked);
         skeletonAnimation.Wear(naked);
     }
 

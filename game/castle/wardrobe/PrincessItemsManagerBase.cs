@@ -89,7 +89,6 @@ public abstract class PrincessItemsManagerBase<TItemType, TItemData, TCacheManag
     /// <summary>Lays everything she wears over a skin again, after her bare body was put back.</summary>
     public void RefreshSkinsFromCache(Skin princessSkin)
     {
-        foreach (string name in SelectedItems.Values)
-            if (SkinsManager.CacheManager.ItemSkins.ContainsKey(name)) SkinsManager.CacheManager.TryAddClothToCustomSkinFromCache(princessSkin, name);
+        foreach (string name in SelectedItems.Values) SkinsManager.CacheManager.AddClothToCustomSkin(princessSkin, name);
     }
 }

@@ -4,20 +4,27 @@ public static class PrincessLooks
     /// <summary>Puts everything on her that is saved.</summary>
     public static void Dress(PrincessType princess, SkeletonRenderer figure)
     {
-        PlayerDataManager player = PlayerDataManager.Instance;
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        // the game may have ended while she was being dressed and had nothing on
-        bool isAvatar = princess == PrincessType.avatar, wantsDefaults = !isAvatar && (player.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsDressed(princess));
-        if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
+        bool isAvatar = princess == PrincessType.avatar;
         if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
+        // the game may have ended while she was being dressed and had nothing on
+        bool wantsDefaults = PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsDressed(princess);
+        if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
         skins.SetCustomizationSkin(princess, figure);
-        player.GetPrincessClothing(princess).TryGetValue(ClothType.Outfit, out string? outfit);
-        if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) skins.TryAddCustomDefaultClothes(princess, kind, force: true);
-        else if (wantsDefaults || outfit is not null) skins.TryAddDefaultClothes(princess, force: true);
+        PutOutfitOn(princess, wantsDefaults);
         if (isAvatar) AvatarSkinsManager.Instance.InitializePrincessItemSkins(princess);
         ClothSkinsManager.Instance.InitializePrincessItemSkins(princess);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(princess);
         skins.SetCustomizationSkin(princess, figure);
+    }
+
+    /// <summary>Puts on the outfit of another kind that she wears, or else her own.</summary>
+    /// <param name="wantsDefaults">She wears her own if there is no other.</param>
+    public static void PutOutfitOn(PrincessType princess, bool wantsDefaults)
+    {
+        PlayerDataManager.Instance.GetPrincessClothing(princess).TryGetValue(ClothType.Outfit, out string? outfit);
+        if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) PrincessSkinsManager.Instance.TryAddCustomDefaultClothes(princess, kind, force: true);
+        else if (wantsDefaults || outfit is not null) PrincessSkinsManager.Instance.TryAddDefaultClothes(princess, force: true);
     }
 
     /// <summary>Has her pictures brought and her face made up while she is still in her egg: at the last crack everything is at hand.</summary>

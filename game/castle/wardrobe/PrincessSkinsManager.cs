@@ -74,9 +74,7 @@ public sealed class PrincessSkinsManager
             skeleton.Wear(skin);
             return;
         }
-        // The avatar has only one outfit of her own; the others' come and go, and are put on below.
-        Skin body = princess == PrincessType.avatar ? DefaultSkinOf(princess) : CreateNakedSkin(princess);
-        princessCustomizationSkinsCache[princess] = skin = body.Copy(PrincessData.ToString(princess) + "_Customization");
+        princessCustomizationSkinsCache[princess] = skin = CopyOf(GetSkinName(princess), PrincessData.ToString(princess) + "_Customization");
         if (princessPendingAttachmentSkins.Remove(princess, out Skin? items)) skin.Add(items);
         skeleton.Wear(skin);
         if (PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true)) TryAddDefaultClothes(princess, force: false);
@@ -102,7 +100,7 @@ public sealed class PrincessSkinsManager
     /// <summary>Gives her whole body back, and colours the avatar anew. Items are put on again afterwards.</summary>
     public void RefreshCustomizationSkin(PrincessType princess, SkinColorType skinType)
     {
-        if (princess == PrincessType.avatar && skinType != SkinColorType.None) currentAvatarSkinType = skinType;
+        if (princess == PrincessType.avatar) TrySaveAvatarCustomSkin(skinType);
         GetPrincessCustomizationSkin(princess)?.Add(CreateNakedSkin(princess, skinType));
     }
 
@@ -161,13 +159,14 @@ public sealed class PrincessSkinsManager
 
     public void InitAvatarCustomSkin(SkinColorType skinTypeToLoad)
     {
+        if (skinTypeToLoad == currentAvatarSkinType) return;
         currentAvatarSkinType = skinTypeToLoad;
-        princessSkinsCache.TryAdd(PrincessType.avatar, CreateDefaultSkin(PrincessType.avatar, skinTypeToLoad));
+        princessSkinsCache.Remove(PrincessType.avatar);
     }
 
     public void TrySaveAvatarCustomSkin(SkinColorType skinTypeToSave)
     {
-        if (skinTypeToSave != SkinColorType.None && skinTypeToSave != currentAvatarSkinType) InitAvatarCustomSkin(skinTypeToSave);
+        if (skinTypeToSave != SkinColorType.None) InitAvatarCustomSkin(skinTypeToSave);
     }
 
     // ---- outfits

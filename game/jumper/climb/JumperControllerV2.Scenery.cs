@@ -32,7 +32,7 @@ public sealed partial class JumperControllerV2
         PrincessType who = journey.PrincessSelectedForActivity;
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
         skins.RemoveCustomSkinFromCache(who);
-        if (who == PrincessType.avatar) skins.SetCustomizationSkin(who, skelAnim);
+        if (who == PrincessType.avatar) PrincessLooks.Show(who, skelAnim);
         else skins.SetCustomSkin(who, skelAnim, SKIN_NAME, useCustomizationSkinAsBase: false);
         skelAnim.Tracks.Loop(VFX_TRACK, vfx);
         skelAnim.Tracks.Loop(MOVEMENT_TRACK, idleAnimationIDs[0]);

@@ -366,7 +366,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     private void Dress()
     {
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        if (Princess == PrincessType.avatar) skins.SetCustomizationSkin(Princess, skeletonAnimation);
+        if (Princess == PrincessType.avatar) PrincessLooks.Show(Princess, skeletonAnimation);
         else skins.SetCustomSkin(Princess, skeletonAnimation, SKIN_NAME, useCustomizationSkinAsBase: false);
         runnerUIController.Figures.Wear(skeletonAnimation.Skeleton.Skin);
     }

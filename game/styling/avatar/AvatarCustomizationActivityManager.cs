@@ -213,8 +213,8 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     private void Remove(AvatarCustomizationItemType type)
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
-        if (type == AvatarCustomizationItemType.Costumes) Undress();
-        else avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
+        if (type != AvatarCustomizationItemType.Costumes) avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
+        else if (WearsClothes) Undress();
         Refresh(SkinColorType.None);
     }
 
@@ -233,11 +233,12 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
     private bool WearsClothes => princessClothesManager.CurrentItems.Count > 0;
 
-    /// <summary>Her body, then what she wears, then her face and hair.</summary>
+    /// <summary>Her body, then what she wears, then her face and hair. The look is written at once: the game may end at any time.</summary>
     private void Refresh(SkinColorType color)
     {
-        avatarCustomizationItemManager.SelectedItemsUpdated();
+        SaveLook();
         Skins.RefreshCustomizationSkin(AVATAR_PRINCESS, color);
+        PrincessLooks.PutOutfitOn(AVATAR_PRINCESS, Skins.PrincessContainsDefaultClothes(AVATAR_PRINCESS));
         if (Skins.GetPrincessCustomizationSkin(AVATAR_PRINCESS) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
         AvatarSkinsManager.Instance.RefreshCustomizationSkin(Selection);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(AVATAR_PRINCESS);
@@ -270,7 +271,11 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     {
         if (!isReady) return;
         ReportVisit();
-        Skins.TrySaveAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
+        SaveLook();
+    }
+
+    private void SaveLook()
+    {
         princessClothesManager.SaveSkinData();
         avatarCustomizationItemManager.SaveSkinData();
     }

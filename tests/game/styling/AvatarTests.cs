@@ -4,6 +4,8 @@ namespace Tests;
 
 public sealed class AvatarTests
 {
+    private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
+
     [Fact]
     public void Two_grown_princesses_open_the_machine_and_a_new_one_lives_in_the_castle()
     {
@@ -79,19 +81,57 @@ public sealed class AvatarTests
         Directory.Delete(folder, recursive: true);
 
         static int CoinsInGifts() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
+    }
 
-        static void Choose(GamePlay play, AvatarCustomizationItemType type, string name)
+    private static void Choose(GamePlay play, AvatarCustomizationItemType type, string name)
+    {
+        play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(tab => tab.Types.Contains(type)).button.Click();
+        play.Wait(2);
+        AvatarCustomizationItemScroll list = play.Find<AvatarCustomizationItemScroll>();
+        while (list.Buttons.All(button => button.Data!.Name != name))
         {
-            play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(tab => tab.Types.Contains(type)).button.Click();
+            list.OnScrollFurther();
+            play.Step();
+        }
+        list.Buttons.First(button => button.Data!.Name == name).cell.button.Click();
+        play.Wait(1);
+    }
+
+    [Fact]
+    public void Her_own_dress_stays_on_in_her_new_colour_and_the_mirror_shows_it_too()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
+        {
+            play.Do("household 6");
+            Household.Welcome(PrincessType.avatar);
+            SavedDataHelper.SetBool("FirstAvatarEntry", false);
+            play.Do("go AvatarCustomization");
+            play.Until("scene AvatarCustomization", 30);
+            play.Wait(3);
+            Choose(play, AvatarCustomizationItemType.Skin, "Skin9");
+            Choose(play, AvatarCustomizationItemType.Eyes, "Eyes3");
+            AssertIsHerself();
+            TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.avatar;
+            play.Do("go MakeUp");
+            play.Until("scene MakeUp", 30);
+            Skin old = Skins.SkeletonData.FindSkin("skins/Medium2")!, own = Skins.SkeletonData.FindSkin(Skins.GetSkinName(PrincessType.avatar))!;
+            Skin mirrored = play.Find<MakeUpController>().princessSkeleton.Skeleton.Skin!;
+            Assert.DoesNotContain(Enumerable.Range(0, old.Count), i => old[i].Attachment != own.Get(old[i].Slot, old[i].Name) && old[i].Attachment == mirrored.Get(old[i].Slot, old[i].Name));
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder)) // the game ended without a way home
+        {
             play.Wait(2);
-            AvatarCustomizationItemScroll list = play.Find<AvatarCustomizationItemScroll>();
-            while (list.Buttons.All(button => button.Data!.Name != name))
-            {
-                list.OnScrollFurther();
-                play.Step();
-            }
-            list.Buttons.First(button => button.Data!.Name == name).cell.button.Click();
-            play.Wait(1);
+            AssertIsHerself();
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static void AssertIsHerself()
+        {
+            Skin dress = Skins.CreateDefaultClothesSkin(PrincessType.avatar), shown = Skins.GetPrincessCustomizationSkin(PrincessType.avatar)!;
+            Assert.Equal("skins/" + AvatarSkinsCacheManager.Instance.TryLoadSkinItemDataByName("Skin9")!.Skin, Skins.GetSkinName(PrincessType.avatar));
+            Assert.All(Enumerable.Range(0, dress.Count), i => Assert.Equal(dress[i].Attachment, shown.Get(dress[i].Slot, dress[i].Name)));
+            Assert.True(DressUpTests.Shows(PrincessType.avatar, "Eyes3"));
         }
     }
 
