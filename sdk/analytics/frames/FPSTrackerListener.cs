@@ -33,6 +33,6 @@ public sealed class FPSTrackerListener : IFPSTrackerListener
         if (KamoPulseWrapper.GetConfigForEvent(DefaultEvents.EVENT_NAME_FPS)?.GetString("tracked_on", null) is not { } text) return;
         tracked_on = [];
         foreach (string part in text.Split(';'))
-            if (int.TryParse(part, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int seconds)) tracked_on.Add(seconds);
+            if (int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int seconds)) tracked_on.Add(seconds);
     }
 }

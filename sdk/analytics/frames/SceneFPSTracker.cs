@@ -1,3 +1,4 @@
+using System.Globalization;
 using KamoKIDS.Utils;
 
 namespace KamoKIDS;
@@ -5,7 +6,7 @@ namespace KamoKIDS;
 /// <summary>Measures once in the life of an install how smoothly a scene runs, a few seconds after it began.</summary>
 public sealed class SceneFPSTracker : Component
 {
-    private const float DEFAULT_DELAY = 5, DEFAULT_MEASURE_DURATION = 10;
+    private const float DEFAULT_DELAY = 5, DEFAULT_MEASURE_DURATION = 10, DEFAULT_TEXT_SHOW_DURATION = 10;
     private const string DEFAULT_LOCATION = "default", SAVE_KEY = "tracked FPS_";
 
     private sealed class State
@@ -18,6 +19,8 @@ public sealed class SceneFPSTracker : Component
     private int framesElapsed;
     private float measureTime;
     private bool measuringInProgress;
+    private string debugText = "";
+    private double hidesDebugTextAt;
 
     public bool autoStart = true;
     /// <summary>"default" stands for the scene's own name.</summary>
@@ -81,6 +84,7 @@ public sealed class SceneFPSTracker : Component
 
     public override void OnFrame()
     {
+        if (Clock.RealTime < hidesDebugTextAt) Sketch.Label(debugText, Screen.Size * new Vector2(0.5f, 0.8f), Color.White, Screen.Width / 60f, Color.Black);
         if (!measuringInProgress) return;
         if (measureTime >= DEFAULT_MEASURE_DURATION) StopMeasuring(shouldTrack: true);
         framesElapsed++;
@@ -91,6 +95,13 @@ public sealed class SceneFPSTracker : Component
     {
         int average = (int)MathF.Round(framesElapsed / measureTime, MidpointRounding.ToEven);
         FpsTracked?.Invoke(average);
+        if (DebugConsole.console_open) // a tester's game says nothing about players'
+        {
+            debugText = string.Create(CultureInfo.InvariantCulture, $"'{GetTrackingLocation}' average FPS: {average}. Measure duration: {DEFAULT_MEASURE_DURATION}s.");
+            hidesDebugTextAt = Clock.RealTime + DEFAULT_TEXT_SHOW_DURATION;
+            KamoLogger.Log(debugText);
+            return;
+        }
         if (IsAlreadyTracked)
         {
             KamoLogger.Log($"FPS already tracked in '{GetTrackingLocation}'. This should never happen.");

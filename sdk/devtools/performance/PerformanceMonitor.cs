@@ -81,8 +81,7 @@ public sealed class PerformanceMonitor : Component
         deltaTime += TimeUtils.CappedUnscaledDeltaTime;
         if (deltaTime <= 1 / FPS_UPDATE_RATE) return;
         fps = frameCount / deltaTime;
-        deltaTime -= 1 / FPS_UPDATE_RATE;
-        frameCount = 0;
+        (frameCount, deltaTime) = (0, 0);
     }
 
     private void DrawBar()

@@ -149,6 +149,30 @@ public sealed class EventServiceTests : WithServices
             .Where(static record => record.GetProperty("ev").GetString() is "ad_click" or "gameplay_time").Select(static record => record.GetProperty("ep").GetRawText()));
     }
 
+    [Fact]
+    public void The_frame_rate_is_told_at_the_wanted_minutes_and_once_for_each_place_that_no_tester_looks_at()
+    {
+        SetRules("""
+            {"defaultEvents": [
+              {"ev": "fps", "en": true, "mts": -1, "mp": -1, "p": 1, "pr": [{"k": "tracked_on", "v": "60; x; 120"}]}, {"ev": "fps_location", "en": true, "mts": -1, "mp": -1, "p": 1}]}
+            """);
+        using GamePlay play = Start();
+        FPSTrackerListener.Init();
+        SceneFPSTracker room = new SceneObject("Room").AddComponent<SceneFPSTracker>();
+        room.locationName = "Room";
+        DebugConsole.console_open = true;
+        play.Wait(16);
+        DebugConsole.console_open = false;
+        for (int i = 0; i < 2; i++)
+        {
+            room.StartMeasuring();
+            play.Wait(16);
+        }
+        play.Wait(140);
+        Assert.Equal(["fps_location Room 60", "fps 60 60 60", "fps 120 60 60"], Posts.SelectMany(Records).Where(static record => record.GetProperty("ev").GetString()!.StartsWith("fps", StringComparison.Ordinal))
+            .Select(static record => $"{record.GetProperty("ev")} {string.Join(' ', record.GetProperty("ep").EnumerateObject().Select(static part => part.Value))}"));
+    }
+
     [Theory]
     [InlineData("sdk_gphone", 5, DeviceType.desktop)]
     [InlineData("Desktop computer", 7, DeviceType.tablet)]
