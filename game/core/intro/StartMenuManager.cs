@@ -11,6 +11,9 @@ public sealed class StartMenuManager : AspectRatioManager
     private const float WIDE = 16f / 9, NARROW = 4f / 3;
     private const float NARROW_LOGO_DROP = 40;
 
+    /// <summary>World units from one end of the hills to the other. A window that would show more sees them from nearer.</summary>
+    private const float LANDSCAPE_WIDTH = 21;
+
     /// <summary>An upright window has the castle's gate in its middle and a smaller princess at each side; the menu's bar covers the ground below them.</summary>
     private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.62f);
     private const float UPRIGHT_PRINCESS_SCALE = 0.84f, UPRIGHT_PRINCESS_DISTANCE = 1.27f, UPRIGHT_PRINCESS_Y = -1.1f;
@@ -25,6 +28,7 @@ public sealed class StartMenuManager : AspectRatioManager
     public GradientBackground sky = null!;
 
     private Vector3 middle, leftPlace, rightPlace, princessScale, logoScale;
+    private float farSize;
     private Vector2 logoPosition;
 
     public override void OnCreated()
@@ -32,6 +36,7 @@ public sealed class StartMenuManager : AspectRatioManager
         base.OnCreated();
         (middle, leftPlace, rightPlace, princessScale) = (mainCamera.Position, leftPrincess.Position, rightPrincess.Position, leftPrincess.LocalScale);
         (logoPosition, logoScale) = (logo.AnchoredPosition, logo.LocalScale);
+        farSize = mainCamera.size;
     }
 
     public override void OnEnabled()
@@ -66,6 +71,7 @@ public sealed class StartMenuManager : AspectRatioManager
     public override void UpdateAssets()
     {
         base.UpdateAssets();
+        mainCamera.size = MathF.Min(farSize, LANDSCAPE_WIDTH / (2 * mainCamera.Aspect));
         if (mainCamera.Aspect < 1) ShowUpright();
         else ShowWide();
         sky.UpdateSize(mainCamera.Aspect);
@@ -74,7 +80,7 @@ public sealed class StartMenuManager : AspectRatioManager
     /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
     private void ShowWide()
     {
-        mainCamera.Transform.Position = middle;
+        mainCamera.Transform.Position = middle - new Vector3(0, farSize - mainCamera.size, 0); // the ground stays in view
         float edge = mainCamera.ScreenToWorld(default, 0).X;
         leftPrincess.Position = leftPlace with { X = MathF.Max(leftPlace.X, edge + SPACE_AT_THE_LEFT) };
         rightPrincess.Position = rightPlace;

@@ -5,6 +5,8 @@ public sealed partial class SceneTransitionController
     public const float MASK_SCALE = 15500;
     /// <summary>The loading text with some room beside it.</summary>
     private const float GREETING_WIDTH = 1500;
+    /// <summary>Width divided by height of the widest window that the fully grown mask covers; for others it grows further.</summary>
+    private const float WIDEST = 2.6f;
 
     public Canvas raycaster = null!;
     /// <summary>Swallows all touches while a transition runs.</summary>
@@ -98,7 +100,12 @@ public sealed partial class SceneTransitionController
     }
 
     /// <summary>In a narrow window crown and text become smaller, so that they can be seen whole.</summary>
-    private void FitScreen() => greeting.LocalScale = Vector3.One * MathF.Min(1, Screen.Width * raycaster.referenceSize.Y / (Screen.Height * GREETING_WIDTH));
+    private void FitScreen()
+    {
+        float growth = MathF.Max(1, Screen.Aspect / WIDEST);
+        mask.LocalScale = new Vector3(growth);
+        greeting.LocalScale = new Vector3(MathF.Min(1, Screen.Aspect * raycaster.referenceSize.Y / GREETING_WIDTH) / growth);
+    }
 
     private void Hide()
     {

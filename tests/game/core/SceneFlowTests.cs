@@ -106,12 +106,20 @@ public sealed class SceneFlowTests
         Assert.Equal(delay + 1, Clock.GameTime - begun, 2 * FRAME);
         play.Wait(1);
         Assert.Equal(1, shown);
+        play.Do("resize 1900x534");
+        Assert.InRange(Screen.Width, 0, 0.67f * WidthOf("Hole")); // further out are the mask's edges
 
         transition.HideLoadingScreen(0.5f, false);
         play.Wait(1.4f);
         Assert.True(transition.FadeActive);
         play.Wait(0.2f);
         Assert.Equal((false, false), (transition.FadeActive, transition.RaycastBlock.isHit));
+
+        float WidthOf(string name)
+        {
+            RectTransform place = (RectTransform)play.Object(name).Transform;
+            return Vector3.TransformNormal(new Vector3(place.Rect.Width, 0, 0), place.World).X;
+        }
     }
 
     [Fact]

@@ -189,7 +189,7 @@ public sealed class SmallMovementTests
     }
 
     [Fact]
-    public void On_the_title_the_sun_rises_and_the_sky_fills_every_window()
+    public void On_the_title_the_sun_rises_and_sky_and_meadow_fill_every_window()
     {
         using GamePlay play = GamePlay.Start(scene: "IntroScene");
         play.Until("scene IntroScene", 20);
@@ -201,7 +201,7 @@ public sealed class SmallMovementTests
         play.Wait(0.1f);
         Assert.Equal(0, hill.LocalPosition.Y, 0.01f); // what has risen stays
 
-        foreach (string size in (ReadOnlySpan<string>)["1024x768", "600x900", "1680x720", "1280x720"])
+        foreach (string size in (ReadOnlySpan<string>)["1024x768", "600x900", "3440x1440", "1900x534", "1280x720"])
         {
             play.Do($"resize {size}");
             Bounds sky = play.Find<MeshRenderer>("Sky").Bounds!.Value;
@@ -209,6 +209,8 @@ public sealed class SmallMovementTests
             Assert.Equal(camera.ScreenToWorld(Screen.Size, 0).Y, sky.Max.Y, 0.01f);
             Assert.Equal(2 * camera.size * camera.Aspect, sky.Max.X - sky.Min.X, 0.01f);
             Assert.Equal(camera.Position.X, (sky.Min.X + sky.Max.X) / 2, 0.01f);
+            Bounds meadow = play.Find<SpriteRenderer>("Meadow").Bounds!.Value;
+            Assert.True(meadow.Min.X <= sky.Min.X + 0.01f && meadow.Max.X >= sky.Max.X - 0.01f, size);
         }
     }
 
