@@ -74,10 +74,15 @@ public sealed class KamoKIDS : Component
         if (ReferenceEquals(instance, this)) AdsPerMinuteTracker.OnApplicationQuit();
     }
 
-    /// <summary>Writes the saved data when everybody else has said what is to be remembered of this run.</summary>
+    /// <summary>Writes the saved data when everybody else has said what is to be remembered.</summary>
     [StepOrder(int.MaxValue)]
     private sealed class LastSave : Component
     {
         public override void OnQuitting() => SavedData.Save();
+
+        public override void OnPaused(bool isPaused)
+        {
+            if (isPaused) SavedData.Save(); // the frames that would do it stand still, and the game may be ended meanwhile
+        }
     }
 }

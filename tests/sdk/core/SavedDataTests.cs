@@ -67,6 +67,18 @@ public sealed class SavedDataTests
         Assert.Contains("\"k\":\"coins\",\n\t\t\t\"v\":\"5\"", File.ReadAllText(file));
     }
 
+    [Fact]
+    public void A_minimised_game_has_saved_what_was_done()
+    {
+        using GamePlay play = Start();
+        play.Wait(2);
+        SavedData.SetInt("coins", 9);
+        play.Do("pause");
+        play.Do("resume");
+        play.Step(2);
+        Assert.Contains("coins", File.ReadAllText(Path.Combine(play.DataFolder, "files/saved_data.json")));
+    }
+
     [Theory]
     [InlineData("saved_data_temp.json")]
     [InlineData("saved_data_backup.json")]
