@@ -27,6 +27,8 @@ public static class Device
         public string? Link = Run.Options.Link;
         public Action<string>? LinkOpened;
         public string Clipboard = "";
+        public double NextLook;
+        public bool HasNetwork;
     }
 
     private static readonly PerRun<State> state = new();
@@ -95,7 +97,18 @@ public static class Device
     // ---- the world outside
 
     /// <summary>There is a network. Whether anybody answers is another question.</summary>
-    public static bool IsOnline => Run.Options.Services != "none" && (Run.Options.IsStepped || NetworkInterface.GetIsNetworkAvailable());
+    public static bool IsOnline => Run.Options.Services != "none" && (Run.Options.IsStepped || HasNetwork);
+
+    /// <summary>At most a second old: the system takes a millisecond to answer, and some ask in every frame.</summary>
+    private static bool HasNetwork
+    {
+        get
+        {
+            State now = state.Value;
+            if (Clock.RealTime >= now.NextLook) (now.NextLook, now.HasNetwork) = (Clock.RealTime + 1, NetworkInterface.GetIsNetworkAvailable());
+            return now.HasNetwork;
+        }
+    }
 
     /// <summary>The link that opened the game, or the last one that was opened while it ran.</summary>
     public static string? Link => state.Value.Link;

@@ -75,10 +75,14 @@ internal sealed class ToolsLibrary : NativeClass
 
     private IEnumerable<JsonObject> Records(string member, string value) => store.installs.Where(record => (string?)record[member] == value);
 
-    private void Forget(IEnumerable<JsonObject> records) => Change(() =>
+    private void Forget(IEnumerable<JsonObject> records)
     {
-        foreach (JsonObject record in records.ToList()) store.installs.Remove(record);
-    });
+        lock (gate)
+        {
+            List<JsonObject> forgotten = [.. records];
+            if (forgotten.Count > 0) Change(() => store.installs.RemoveAll(forgotten.Contains)); // a first start has none, and need not wait for the disk
+        }
+    }
 
     // ---- answers
 
