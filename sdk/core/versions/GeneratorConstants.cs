@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace KamoKIDS;
 
 /// <summary>What the maker's build writes into a program.</summary>
@@ -8,7 +10,8 @@ public static class GeneratorConstants
     public const string SHARED_DATA_NAME = "";
     public const string GENERATOR_NAME = "testing";
     public const string BRANCH_NAME = "india-offer";
-    public const string COMMIT_ID = "commit-id-placeholder";
+    public static readonly string COMMIT_ID =
+        typeof(GeneratorConstants).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, string commit] ? commit : "commit-id-placeholder";
     public const string BUNDLE_ID = "com.kamokids.app.crownlings";
     public const string ANDROID_SDK_VERSION = "35";
 }

@@ -8,7 +8,7 @@ public sealed class ContentGeneral : Component
 {
     private const string SAVED_DATA_KEY = "kamo_perfomance_monitor_enabled", TEXT_ENABLED = "Disable Pop Up", TEXT_DISABLED = "Enable Pop Up",
         ICONS_NAME_PATH = "devtools/kamo_debug_icons_names";
-    private const string BUILD_INFO = $"Build Generator: '{GeneratorConstants.GENERATOR_NAME}'\nBranch: '{GeneratorConstants.BRANCH_NAME}'\nCommit id: '{GeneratorConstants.COMMIT_ID}'";
+    private static readonly string BUILD_INFO = $"Build Generator: '{GeneratorConstants.GENERATOR_NAME}'\nBranch: '{GeneratorConstants.BRANCH_NAME}'\nCommit id: '{GeneratorConstants.COMMIT_ID}'";
 
     public Button performanceMonitorEnableButton = null!, alternativeIconsButton = null!;
     public Label performanceMonitorEnableButtonText = null!, buildInfoText = null!, copyInfoText = null!;
