@@ -1,4 +1,5 @@
 using KamoKIDS.AssetDeliveryPackage;
+using KamoKIDS.Subscription;
 
 /// <summary>
 /// Every change of scene goes through it. Whoever wants to leave adds a handler to <see cref="OnScreenShown"/> and covers the screen;
@@ -100,9 +101,12 @@ public sealed partial class SceneTransitionController : Component
         if (Touches.IsBackPressed) GoBack();
     }
 
-    /// <summary>The whole way to another scene: covers the screen, then loads it.</summary>
-    public void ChangeScene(Scenes _scene, Scenes _sceneCalledFrom = Scenes.None, float _delay = 0) =>
+    /// <summary>The whole way to another scene, out of the title's menu, too: covers the screen, then loads it.</summary>
+    public void ChangeScene(Scenes _scene, Scenes _sceneCalledFrom = Scenes.None, float _delay = 0)
+    {
+        if (SubscriptionRoot.IsOpen) SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
         CoverAndThen(() => StartSceneLoad(_scene, _sceneCalledFrom), _delay);
+    }
 
     /// <summary>The whole way to a scene for which nobody in the present one asked: that saves what it saves when the back key leaves it.</summary>
     public void LeaveFor(Scenes _scene) => CoverAndThen(() =>

@@ -76,6 +76,7 @@ public sealed class MusicController : Singleton<MusicController>
     {
         if (!birthdayMusic.IsAlive || !mainMusic.IsAlive) return;
         isCelebMusicFadingOut = true;
+        FadeAudioSource(xmasPartyMusic, xmasPartyMusic.Volume, 0);
         FadeAudioSource(birthdayMusic, birthdayMusic.Volume, 0).OnComplete(() =>
         {
             isCelebMusicFadingOut = false;
@@ -105,7 +106,7 @@ public sealed class MusicController : Singleton<MusicController>
                 StopAndUnloadCelebrationMusic();
                 break;
             case Track.None:
-                FadeAudioSource(sourceMusic, 1, 0).OnComplete(() => Stop(sourceMusic));
+                FadeAudioSource(sourceMusic, sourceMusic.Volume, 0).OnComplete(() => Stop(sourceMusic));
                 break;
             case Track.Intro:
                 PlaySoundtrack(Load(audioLoadData.IntroAudioData.Path));

@@ -81,6 +81,7 @@ public sealed class SceneFlowTests
         Assert.Equal(nameof(Scenes.Drawing), SceneTree.Active.Name);
         SceneTransitionController.instance.ChangeScene(Scenes.MainRoom);
         play.Do("until scene MainRoom within 6");
+        Assert.False(KamoKIDS.Subscription.SubscriptionRoot.IsOpen); // the title's menu
     }
 
     [Theory]

@@ -20,6 +20,8 @@ public sealed class NewItemNotification : Component
     private float scale, velocity, enabledTimer, disabledTimer, initialPlaceholderY;
 
     public NotificationState State { get; private set; } = NotificationState.CanBeEnabled;
+    /// <summary>It points at one thing, not just at something new.</summary>
+    public bool HasPicture => sprite.IsAlive;
 
     public override void OnCreated()
     {
@@ -36,25 +38,26 @@ public sealed class NewItemNotification : Component
     public void Show(ButtonNotificationType _notificationType, Sprite _sprite, float _offsetY = 0)
     {
         if (notification is { IsDestroyed: false, ShouldShow: true }) notification.Object.Active = false;
-        (notificationType, sprite) = (_notificationType, _sprite);
+        notificationType = _notificationType;
         placeholder.Sprite = _sprite;
         placeholder.RectTransform.SizeDelta = new Vector2(_notificationType switch { ButtonNotificationType.NewShopItem => EGG_SIZE, ButtonNotificationType.NewGame => ADULT_SIZE, _ => KEY_SIZE });
         placeholder.RectTransform.AnchoredPosition = placeholder.RectTransform.AnchoredPosition with { Y = initialPlaceholderY + _offsetY };
-        Appear(hasPicture: true);
+        Appear(_sprite);
     }
 
     /// <returns>False when nothing is new.</returns>
     public bool ShowNewContentNotification()
     {
         if (notification is not { IsDestroyed: false, ShouldShow: true }) return false;
-        Appear(hasPicture: false);
+        Appear(null);
         notification.RefreshNotification();
         return true;
     }
 
-    private void Appear(bool hasPicture)
+    private void Appear(Sprite? picture)
     {
-        placeholder.Enabled = hasPicture;
+        sprite = picture;
+        placeholder.Enabled = HasPicture;
         Transform.LocalScale = Vector3.Zero;
         (scale, velocity, enabledTimer, State) = (0, 0, 0, NotificationState.Enabled);
     }

@@ -62,20 +62,20 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
     public override void OnEnabled()
     {
         base.OnEnabled();
-        isChosen = false;
+        (isChosen, CharacterSelectionClosed) = (false, true);
         candidates.Clear();
         candidates.AddRange(FindCandidates());
         int count = candidates.Count;
         if (selectedIndex < 0 || selectedIndex >= count || SavedCount > count) selectedIndex = 0;
         SavedCount = count;
         SetPopupSkins();
-        Choose(default);
     }
 
     public override void OnDisabled()
     {
         base.OnDisabled();
         SavedIndex = selectedIndex;
+        if (CharacterSelectionClosed) Choose(default); // also if somebody was glad to come already
     }
 
     public void OnLeftArrowButtonClick() => Turn(-1);
@@ -103,7 +103,6 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
     public override void Close()
     {
         if (!IsOpen) return;
-        CharacterSelectionClosed = true;
         base.Close();
         OnActionPerformed?.Invoke();
     }

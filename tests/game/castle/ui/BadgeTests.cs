@@ -38,6 +38,22 @@ public sealed class BadgeTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData("GamesPanelButton", "GamesButton", "NewGame")]
+    [InlineData("PrincessShopButton", "ShopButton", "NewEgg")]
+    public void A_button_says_that_a_release_brought_something_until_it_is_pressed(string key, string button, string bubble)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        News.AddPendingNotification(key, NotificationType.Misc);
+        SavedData.SetInt("notif_Drawing", 1); // seen before
+        play.Do("household 2"); // one comes after the other
+        play.Wait(1);
+        Assert.True(play.Object($"{bubble}/Bubble/NewBadge").ActiveInHierarchy && play.Object(bubble).Transform.LocalScale.X > 0.9f);
+        play.Tap($"Hud/Buttons/{button}");
+        play.Wait(1);
+        Assert.False(News.PendingNotificationExists(key, NotificationType.Misc) || play.Object(bubble).Transform.LocalScale.X > 0.1f);
+    }
+
     [Fact]
     public void A_price_lights_up_as_soon_as_the_player_can_pay_it_and_answers_like_its_egg_even_before()
     {

@@ -72,8 +72,10 @@ public sealed class GamesListTests
         string[] names = ["baroque", "ancient greek", "chinese"];
         foreach ((string place, int princess) in new[] { ("Middle", 2), ("Right", 0), ("Left", 1), ("RightOuter", 1), ("LeftOuter", 0) })
             Assert.StartsWith(names[princess], play.Find<SkeletonGraphic>($"Window/{place}").Skeleton.Skin!.Name);
-        play.Tap("CharacterSelection/CloseButton");
-        play.Wait(0.5f);
+        play.Tap("ChooseButton");
+        play.Wait(0.3f);
+        play.Do("back"); // while she is still glad to come
+        play.Wait(1);
         Assert.False(play.Find<PopupsManager>().IsBlocking);
         Assert.False(GamesManager.IsGamePlayed(GamesList.Jumper));
         Assert.Equal(PrincessType.None, TempDataManager.Instance.PrincessSelectedForActivity); // or she would turn up in the next room

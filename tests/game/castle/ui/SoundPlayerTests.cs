@@ -90,9 +90,12 @@ public sealed class SoundPlayerTests
         Assert.Equal((0.43f, 0.6f), (room.Volume, music.birthdayMusic.Volume));
         Assert.Equal(room.Time, music.birthdayMusic.Time, 0.01);
 
+        music.PlayCelebrationMusic(CelebrationTypes.ChristmasParty);
+        play.Wait(0.8f);
         music.StopCurrentTrack();
+        music.FadeOutCelebrationMusic(CelebrationTypes.ChristmasParty); // the room goes, and its party with it
         play.Wait(1.2f);
-        Assert.False(room.IsPlaying || music.birthdayMusic.IsPlaying);
+        Assert.Equal((false, false, 0), (room.IsPlaying, music.birthdayMusic.IsPlaying, music.xmasPartyMusic.Volume));
         music.PlayMusic(Track.Runner);
         play.Wait(0.1f);
         Assert.Equal("runner", music.sourceMusic.Clip!.Name);
