@@ -48,6 +48,7 @@ public abstract class StylingActivity : Component
     /// <summary>Behind the cover everything is saved, an ad may come, and then the room.</summary>
     protected void GoHome(string from, float delay)
     {
+        if (Transition.FadeActive) return; // the back key was faster, and saves as well
         Transition.CoverAndThen(() =>
         {
             Save();

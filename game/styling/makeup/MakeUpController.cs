@@ -30,10 +30,11 @@ public sealed partial class MakeUpController : StylingActivity
     private readonly List<MakeUpPaintArea> waitingAreas = [];
     private MakeUpToolData? activeTool, previousTool;
     private Routine? watching;
+    /// <summary>What the pad takes off.</summary>
+    private IReadOnlyList<MakeUpType> wiped = [];
 
     public MakeUpStates MakeUpState { get; private set; }
     public PrincessType CurrentPrincess { get; private set; }
-
 
     // ---- she comes
 
@@ -106,7 +107,11 @@ public sealed partial class MakeUpController : StylingActivity
     private void TryBuyMakeUpTool(MakeUpTool tool)
     {
         MakeUpToolData data = tool.Data!;
-        if (!coinsBar.TryPay(data.Price)) return;
+        if (!coinsBar.TryPay(data.Price))
+        {
+            tool.PlayCoinLockAnimation();
+            return;
+        }
         Own(data, AdServices.RewardedAdsEnabled() ? "bought_make_up_tool_with_coins" : "bought_make_up_tool_with_coins_no_ads");
         tool.Unlock();
     }
@@ -257,6 +262,7 @@ public sealed partial class MakeUpController : StylingActivity
             results.Remove(activeTool.Type);
             LeavePainting();
         }
+        wiped = isAll ? types : [activeTool!.Type];
         MakeUpState = MakeUpStates.RemovingMakeUp;
         ToggleButton(homeButton, false);
         ToggleButton(cancelButton, false);
@@ -275,13 +281,16 @@ public sealed partial class MakeUpController : StylingActivity
             makeupRemoveParticle.Play();
         }
         yield return Wait.Seconds(length * WIPED_AT);
-        if (!isAll) princessMakeUpsManager.WipeOff(activeTool!.Type);
-        else
-            foreach (MakeUpType type in Enum.GetValues<MakeUpType>()) princessMakeUpsManager.WipeOff(type);
+        WipeOff();
         makeupRemoveParticle.Stop();
         yield return Wait.Seconds(length * (1 - WIPED_AT));
         animationController.PlayIdleAnimation();
         ShowTray();
+    }
+
+    private void WipeOff()
+    {
+        foreach (MakeUpType type in wiped) princessMakeUpsManager.WipeOff(type);
     }
 
     // ---- buttons
@@ -321,6 +330,7 @@ public sealed partial class MakeUpController : StylingActivity
     {
         if (princessMakeUpsManager.Princess != CurrentPrincess) return; // she has not even come
         if (MakeUpState == MakeUpStates.Painting) CancelMakeUpApplying();
+        else if (MakeUpState == MakeUpStates.RemovingMakeUp) WipeOff();
         TrackVisit();
         princessMakeUpsManager.SaveSkinData();
     }

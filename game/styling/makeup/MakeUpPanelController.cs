@@ -5,7 +5,12 @@ public enum MakeUpPage { Regular = 0, Iap = 1 }
 public sealed class MakeUpPanelController : Component
 {
     private const int DEFAULT_ITEM_COUNT_IN_SCREEN = 8;
-    private const float PANEL_MOVE_DURATION = 0.45f, SHOW_BUTTON_DELAY = 0.1f, MOVE_ANIM_DURATION = 0.73f, CELL_HEIGHT = 220, MARGIN = 300, BACKGROUND_CHANGE_DURATION = 0.6f;
+    private const float PANEL_MOVE_DURATION = 0.45f, SHOW_BUTTON_DELAY = 0.1f, MOVE_ANIM_DURATION = 0.73f, CELL_HEIGHT = 220, BACKGROUND_CHANGE_DURATION = 0.6f;
+    /// <summary>Left free beside the tray, and below it.</summary>
+    private const float MARGIN = 300, LOWER_MARGIN = 23;
+
+    /// <summary>Of the tray with one row of tools, and with two.</summary>
+    private static readonly Vector2 wideSize = new(2125, 300), tallSize = new(1120, 540);
 
     public List<MakeUpTool> makeupTools = [];
     public List<MakeUpTypeButton> makeupTypeButtons = [];
@@ -17,7 +22,6 @@ public sealed class MakeUpPanelController : Component
     public ParticleSystem iapPageParticles = null!;
     /// <summary>Slides out of the picture.</summary>
     public RectTransform panelTransform = null!;
-    public float panelHideDistance = 420;
     /// <summary>Leave together with the tray.</summary>
     public CanvasGroup typeButtonsGroup = null!;
     public MakeUpBrush brush = null!;
@@ -28,7 +32,7 @@ public sealed class MakeUpPanelController : Component
     private readonly Dictionary<MakeUpType, List<MakeUpToolData>> tools = [];
     private PlayedSound? appearing;
     private MakeUpType currentMakeUpType;
-    private Vector2 shownPlace;
+    private bool isTrayShown = true;
 
     public MakeUpPage CurrentMakeUpPage { get; private set; }
     /// <summary>A tool was taken, or is to be bought.</summary>
@@ -39,7 +43,6 @@ public sealed class MakeUpPanelController : Component
     /// <param name="all">Every tool there is.</param>
     public void Init(IReadOnlyList<MakeUpToolData> all)
     {
-        shownPlace = panelTransform.AnchoredPosition;
         foreach (MakeUpType type in Enum.GetValues<MakeUpType>())
             tools[type] = [.. all.Where(tool => tool.Type == type && NumberOf(tool.Name) > 0).OrderBy(static tool => NumberOf(tool.Name))];
         foreach (MakeUpTypeButton button in makeupTypeButtons)
@@ -59,14 +62,43 @@ public sealed class MakeUpPanelController : Component
     public override void OnFrame()
     {
         Pages[(int)CurrentMakeUpPage].Seconds += Clock.FrameTime;
-        ScalePanel();
+        FitScreen();
     }
 
-    /// <summary>On a narrow screen the tray leaves room for the buttons beside it.</summary>
-    private void ScalePanel()
+    /// <summary>The tray leaves room for the buttons beside it. In an upright window it has two rows: in one, the tools would be too small for a finger.</summary>
+    private void FitScreen()
     {
-        float scale = MathF.Min(1, (((RectTransform)panelTransform.Parent!).Size.X - 2 * MARGIN) / panelTransform.Size.X);
-        if (panelTransform.LocalScale.X != scale) panelTransform.LocalScale = new Vector3(scale);
+        Vector2 room = ((RectTransform)panelTransform.Parent!).Size, size = room.Y > room.X ? tallSize : wideSize;
+        float scale = MathF.Min(1.2f, (room.X - 2 * MARGIN) / size.X);
+        if (panelTransform.LocalScale.X == scale && panelTransform.SizeDelta == size) return;
+        Tween.CancelAll(panelTransform.Object);
+        panelTransform.SizeDelta = size;
+        panelTransform.LocalScale = new Vector3(scale);
+        panelTransform.AnchoredPosition = TrayPlace;
+        PlaceTools();
+    }
+
+    /// <summary>Where its middle is, or goes.</summary>
+    private Vector2 TrayPlace
+    {
+        get
+        {
+            float half = panelTransform.SizeDelta.Y / 2 * panelTransform.LocalScale.X;
+            return new Vector2(0, isTrayShown ? half + LOWER_MARGIN : -half - LOWER_MARGIN);
+        }
+    }
+
+    private void PlaceTools()
+    {
+        int rows = panelTransform.SizeDelta == tallSize ? 2 : 1, count = makeupTools.Count(static slot => slot.Object.Active), columns = (count + rows - 1) / rows;
+        float scale = MathF.Min(1, (float)DEFAULT_ITEM_COUNT_IN_SCREEN / rows / columns);
+        Vector2 cell = panelTransform.SizeDelta * new Vector2(0.93f, 0.86f) / new Vector2(columns, rows);
+        for (int i = 0; i < count; i++)
+        {
+            RectTransform place = (RectTransform)makeupTools[i].Transform;
+            place.AnchoredPosition = new Vector2(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns) * cell;
+            place.LocalScale = new Vector3(scale);
+        }
     }
 
     // ---- which tools
@@ -93,21 +125,18 @@ public sealed class MakeUpPanelController : Component
         currentMakeUpType = type;
         foreach (MakeUpTypeButton button in makeupTypeButtons) button.Interactable = button.makeUpType != type;
         List<MakeUpToolData> shown = ToolsOnPage();
-        float width = ((RectTransform)tray.Transform).Size.X * 0.93f / shown.Count, scale = MathF.Min(1, (float)DEFAULT_ITEM_COUNT_IN_SCREEN / shown.Count);
         for (int i = 0; i < makeupTools.Count; i++)
         {
             MakeUpTool slot = makeupTools[i];
             slot.Object.Active = i < shown.Count;
             if (i >= shown.Count) continue;
-            RectTransform place = (RectTransform)slot.Transform;
-            place.AnchoredPosition = new Vector2((i - (shown.Count - 1) / 2f) * width, 0);
-            place.LocalScale = new Vector3(scale);
             slot.SetData(shown[i], CELL_HEIGHT, IsToolUnlocked(shown[i]));
             Transform content = slot.ContentParentTransform;
             Tween.CancelAll(content.Object);
             content.LocalScale = Vector3.Zero;
             Tween.Scale(content, 1, MOVE_ANIM_DURATION).With(Ease.OutBounce).After(i * SHOW_BUTTON_DELAY);
         }
+        PlaceTools();
         ShowWorn();
         SoundController.Instance.OrNone?.StopAudioSource(appearing);
         appearing = SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpToolsAppear, 1.2f, _customClipDuration: shown.Count * 0.15f);
@@ -128,8 +157,9 @@ public sealed class MakeUpPanelController : Component
 
     public void ShowMakeupSelectionPanel(bool isEnabled)
     {
+        isTrayShown = isEnabled;
         Tween.CancelAll(panelTransform.Object);
-        Tween.AnchoredPosition(panelTransform, isEnabled ? shownPlace : shownPlace - new Vector2(0, panelHideDistance), PANEL_MOVE_DURATION).With(Ease.OutSine);
+        Tween.AnchoredPosition(panelTransform, TrayPlace, PANEL_MOVE_DURATION).With(Ease.OutSine);
         Tween.CancelAll(typeButtonsGroup.Object);
         Tween.Alpha(typeButtonsGroup, isEnabled ? 1 : 0, PANEL_MOVE_DURATION);
         typeButtonsGroup.blocksInput = typeButtonsGroup.interactable = isEnabled;

@@ -5,6 +5,15 @@ public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
 
     protected override (string Key, NotificationType Type)? Badge => null;
 
+    /// <summary>It costs more than there is.</summary>
+    public void PlayCoinLockAnimation()
+    {
+        Transform price = cell.coinButton.Transform;
+        Tween.CancelAll(price.Object);
+        price.LocalScale = Vector3.One;
+        Tween.Scale(price, 0.75f, 0.25f).PingPong(1);
+    }
+
     public void OnDragBegin(Pointer pointer)
     {
         if (!Data.IsAlive || !panel.IsToolUnlocked(Data)) return;

@@ -75,11 +75,15 @@ public sealed class DressUpTests
             Enter(play, Scenes.HorseRanchPrincessDressUp, PrincessType.cowgirl);
             Open(play, ClothType.Shoes);
             foreach (string shoes in (string[])["Shoes3Ranch", "Shoes1Ranch", "Shoes3Ranch"]) Choose(play, shoes);
-            GoHome(play, Scenes.HorseRanch);
+            play.Find<DressUpController>().btnHome.Click();
+            play.Wait(1.5f); // she waves goodbye
+            play.Do("back");
+            play.Do("until scene HorseRanch within 30");
             Assert.Equal(960, Player.Coins);
         }
         string[] told = [.. File.ReadLines(log).Where(static line => line.Contains("ranch_princess_dress_up"))];
         Assert.Contains(told, static line => line.Contains("\"tried_cloth\"") && line.Contains("\"Shoes\"") && line.Contains("\"1;0;2;0;\""));
+        Assert.Single(told, static line => line.Contains("\"final_clothes\""));
         Assert.Contains(told, static line => line.Contains("\"final_clothes\"") && line.Contains("\"0,0;1,0;2,0;3,0;4,3;5,0;6,0;\"") && line.Contains("\"cowgirl\""));
         File.Delete(log);
     }

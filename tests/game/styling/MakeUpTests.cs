@@ -164,6 +164,19 @@ public sealed class MakeUpTests
         }
     }
 
+    [Fact]
+    public void What_is_wiped_off_stays_off_though_the_child_leaves_before_the_pad_has_passed()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, PrincessType.rose);
+        Take(play, MakeUpType.Lips, "Lips_1");
+        play.Find<MakeUpController>().brush.Area!.Swipe();
+        play.Find<MakeUpController>().cleanButton.Click();
+        play.Do("back");
+        play.Do("until scene MainRoom within 30");
+        Assert.Empty(PlayerDataManager.Instance.GetPrincessMakeUp(PrincessType.rose));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
