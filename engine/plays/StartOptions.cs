@@ -23,7 +23,7 @@ public sealed record StartOptions
             Seed = Environment.TickCount,
             Start = DateTimeOffset.Now,
             Language = CultureInfo.CurrentUICulture.Name is { Length: > 0 } tag ? tag : "en-US",
-            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Crownlings"),
+            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Crownlings"),
         };
         StartOptions options = new() { Run = run };
         Dictionary<string, string> settings = [];

@@ -153,6 +153,17 @@ public sealed class SavedDataTests
         Assert.Contains("coins", File.ReadAllText(Path.Combine(play.DataFolder, "files/saved_data.json")));
     }
 
+    /// <summary>On a new account no program has made the folder for such data yet. The game must not take the one from which it was started.</summary>
+    [Fact]
+    public void The_players_data_lie_in_one_place_wherever_the_game_is_started_from()
+    {
+        const string HOME = "XDG_DATA_HOME";
+        string? before = Environment.GetEnvironmentVariable(HOME);
+        Environment.SetEnvironmentVariable(HOME, "/nobody/was/here");
+        try { Assert.True(Path.IsPathRooted(StartOptions.Read([]).Run.DataFolder)); }
+        finally { Environment.SetEnvironmentVariable(HOME, before); }
+    }
+
     [Theory]
     [InlineData("12", 12)]
     [InlineData("twelve", 5)]
