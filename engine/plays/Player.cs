@@ -22,6 +22,7 @@ public static class Player
         BeginHeard(options);
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using PosixSignalRegistration closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop); // the terminal from which it was started
         using LiveContent? news = run.IsStepped ? null : LiveContent.Follow();
         LinkPipe? links = run.IsStepped ? null : LinkPipe.Open(run.DataFolder);
         ScriptPlayer? script = options.Script is { } file ? new ScriptPlayer(file == "-" ? StandardInput() : File.ReadLines(file)) : null;
