@@ -16,7 +16,8 @@ public static class PrivacySettings
     private static readonly PerRun<State> state = new();
 
     public static bool age_over_kids_protection_limit { get => state.Value.AgeOverLimit; set => state.Value.AgeOverLimit = value; }
-    public static bool consent_to_collect_data { get => state.Value.Consent; set => state.Value.Consent = value; }
+    /// <summary>A child cannot consent, whatever is stored or said.</summary>
+    public static bool consent_to_collect_data { get => state.Value.Consent && age_over_kids_protection_limit; set => state.Value.Consent = value; }
     public static int user_age { get => state.Value.UserAge; set => state.Value.UserAge = value; }
     public static bool is_privacy_settings_collected { get => state.Value.Collected; set => state.Value.Collected = value; }
     public static bool is_privacy_init_locked { get => state.Value.InitLocked; set => state.Value.InitLocked = value; }
@@ -38,7 +39,6 @@ public static class PrivacySettings
             if (settings.override_data_settings) consent_to_collect_data = false;
         }
         ReadPrivacySettings();
-        if (!age_over_kids_protection_limit) consent_to_collect_data = false; // a child cannot consent, whatever is stored
         state.Value.Initialized = true;
     }
 
@@ -93,7 +93,7 @@ public static class PrivacySettings
     public static void ReadPrivacySettings()
     {
         age_over_kids_protection_limit = Flag(AGE_OVER_KIDS_PROTECTION_LIMIT_KEY, age_over_kids_protection_limit);
-        consent_to_collect_data = Flag(GAVE_CONSENT_TO_COLLECT_DATA_KEY, consent_to_collect_data);
+        consent_to_collect_data = Flag(GAVE_CONSENT_TO_COLLECT_DATA_KEY, state.Value.Consent);
         is_privacy_settings_collected = Flag(PRIVACY_SETTINGS_COLLECTED_KEY, is_privacy_settings_collected);
         if (SavedData.HasKey(AGE_PRIVACY_KEY)) user_age = SavedData.GetInt(AGE_PRIVACY_KEY, 1);
 

@@ -66,6 +66,8 @@ public sealed class ToolTests
         SavedData.SetInt("age_over_kids_protection_limit", 1);
         PrivacySettings.Init();
         Assert.True(PrivacySettings.consent_to_collect_data);
+        PrivacySettings.age_over_kids_protection_limit = false; // the answer was wrong
+        Assert.False(PrivacySettings.consent_to_collect_data);
     }
 
     [Theory]
