@@ -140,7 +140,9 @@ public sealed partial class DressUpController
     /// <summary>What the avatar wears from her own machine covers everything.</summary>
     private void TryRemoveCostume()
     {
-        if (IsAvatar && avatarItemManager.TryRemoveItem(AvatarCustomizationItemType.Costumes, ignoreCache: false)) princessClothesManager.RemoveAllItems(ignoreCache: false);
+        if (!IsAvatar || !avatarItemManager.GetCheckIfValueWasRegistered(AvatarCustomizationItemType.Costumes)) return;
+        avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
+        princessClothesManager.RemoveAllItems(ignoreCache: false);
     }
 
     /// <summary>Nobody walks about in her slip: with nothing else on, she leaves in her own outfit.</summary>
@@ -163,7 +165,11 @@ public sealed partial class DressUpController
     /// <summary>Her face comes over everything else. The look is written at once: the game may end at any time.</summary>
     private void FinishLook()
     {
-        if (IsAvatar) AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
+        if (IsAvatar)
+        {
+            AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
+            avatarItemManager.SaveSkinData();
+        }
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(CurrentPrincess);
         princessClothesManager.SaveSkinData();
     }

@@ -189,6 +189,5 @@ public sealed partial class DressUpController : StylingActivity
         TryCoverHer();
         ClothSkinsCacheManager.Instance.CleanUnusedItemSkinsCache();
         princessClothesManager.SaveSkinData();
-        if (IsAvatar) avatarItemManager.SaveSkinData();
     }
 }

@@ -108,18 +108,38 @@ public sealed class DressUpTests
         Directory.Delete(data, recursive: true);
     }
 
+    [Fact]
+    public void The_avatar_changes_her_costume_for_something_of_the_wardrobe()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Household.Welcome(PrincessType.avatar);
+        Player.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Costume] = "Costume2" }, _save: true);
+        Player.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Eyes] = "Eyes3", [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true);
+        Enter(play, Scenes.DressUp, PrincessType.avatar);
+        Open(play, ClothType.Shoes);
+        Choose(play, "Shoes1");
+        Assert.True(Shows(PrincessType.avatar, "Shoes1") && Shows(PrincessType.avatar, "Eyes3"));
+        GoHome(play, Scenes.MainRoom);
+        Assert.Equal("""{"avatar":{"Shoes":"Shoes1"}}""", SavedData.GetJSON("AnimalClothes", null));
+        Assert.Equal("""{"Eyes":"Eyes3"}""", SavedData.GetJSON("AvatarCustomizations", null));
+        play.Wait(1);
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.avatar));
+    }
+
     [Theory]
     [InlineData(Scenes.DressUp, 1)]
     [InlineData(Scenes.DressUp, 2)]
     [InlineData(Scenes.HorseRanchPrincessDressUp, 3)]
     [InlineData(Scenes.Y2kDressUp, 4)]
-    public void Whatever_a_child_taps_she_is_whole_and_wears_what_is_noted(Scenes scene, int seed)
+    [InlineData(Scenes.DressUp, 5, PrincessType.avatar)]
+    public void Whatever_a_child_taps_she_is_whole_and_wears_what_is_noted(Scenes scene, int seed, PrincessType princess = PrincessType.fire)
     {
         using GamePlay play = GamePlay.Start("MainRoom", seed: seed);
         play.Do("household 12");
         Player.Coins = 3000;
         for (int i = 1; i <= 4; i++) Player.UnlockCloth(ClothType.ChristmasSet, $"ChristmasSet{i}");
-        Enter(play, scene, PrincessType.fire);
+        Enter(play, scene, princess);
         DressUpController stage = play.Find<DressUpController>();
         ClothesPanelController panel = stage.clothesPanel;
         for (int i = 0; i < 300; i++)
@@ -136,14 +156,14 @@ public sealed class DressUpTests
             else if (panel.clothesScroll.Buttons.Any()) Chance.Pick([.. panel.clothesScroll.Buttons]).cell.button.Click();
             play.Step();
 
-            Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.fire)!, bare = Skins.CreateNakedSkin(PrincessType.fire);
+            Skin shown = Skins.GetPrincessCustomizationSkin(princess)!, bare = Skins.CreateNakedSkin(princess);
             Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
-            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key == ClothType.Outfit || Shows(PrincessType.fire, worn.Value), $"{i}: {worn}"));
+            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key == ClothType.Outfit || Shows(princess, worn.Value), $"{i}: {worn}"));
         }
         Dictionary<ClothType, string> look = new(stage.PrincessClothesManager.CurrentItems);
         play.Do("back");
         play.Do($"until scene {(scene == Scenes.HorseRanchPrincessDressUp ? Scenes.HorseRanch : Scenes.MainRoom)} within 30");
-        Assert.Equal(look, Player.GetPrincessClothing(PrincessType.fire));
-        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.fire) || look.Count > 0);
+        Assert.Equal(look, Player.GetPrincessClothing(princess));
+        Assert.True(Skins.PrincessContainsDefaultClothes(princess) || look.Count > 0);
     }
 }
