@@ -32,9 +32,12 @@ public class AspectRatioManager : Component
 
     public override void OnDisabled() => Screen.Resized -= UpdateAssets;
 
+    /// <summary>Brings the whole reference size of an interface into the window.</summary>
+    public static void Fit(Canvas scaler) => scaler.matchHeight = Screen.Aspect < scaler.referenceSize.X / scaler.referenceSize.Y ? 0 : 1;
+
     public virtual void UpdateAssets()
     {
-        foreach (Canvas scaler in scalers) scaler.matchHeight = mainCamera.Aspect < scaler.referenceSize.X / scaler.referenceSize.Y ? 0 : 1;
+        scalers.ForEach(Fit);
         foreach (CanvasHelper helper in safeAreaHelpers) helper.UpdateSafeArea();
         for (int i = 0; i < imageBackground.Count; i++) imageBackground[i].TryFillCameraWidth(mainCamera.PixelArea, imageSizes[i], preserveAspect: true);
         for (int i = 0; i < spriteBackgrounds.Count; i++) spriteBackgrounds[i].TryFillCameraWidth(mainCamera, sprites[i].Scale, sprites[i].Bounds, preserveInitialHeight: false);

@@ -28,6 +28,8 @@ public sealed class NailPhotoBook : Component
     public override void OnEnabled()
     {
         exitButton.Clicked.Add(HideBook);
+        Screen.Resized += FitWindow;
+        FitWindow();
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         if (RoomBase.InstanceExists) RoomBase.Instance.HideNotifications();
         SetRoom(false);
@@ -36,8 +38,11 @@ public sealed class NailPhotoBook : Component
     public override void OnDisabled()
     {
         exitButton.Clicked.Remove(HideBook);
+        Screen.Resized -= FitWindow;
         SetRoom(true);
     }
+
+    private void FitWindow() => AspectRatioManager.Fit(GetComponent<Canvas>()!);
 
     public override void OnStarted()
     {

@@ -43,21 +43,25 @@ public sealed class NailSalonTests
     }
 
     [Fact]
-    public void The_back_key_closes_the_book_and_not_the_room()
+    public void The_back_key_closes_the_book_and_not_the_room_and_its_button_is_in_reach_in_upright_windows()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("toys 99");
         play.Wait(1);
-        play.Do("use PhotoBook");
-        play.Step(2);
-        play.Tap("NailStand/PhotoBook");
-        play.Wait(1);
-        Assert.False(CameraMovement.Instance!.AllowMovement);
-        play.Do("back");
-        play.Wait(1);
-        Assert.Empty(SceneObject.FindAll<NailPhotoBook>());
-        Assert.True(CameraMovement.Instance!.AllowMovement);
-        play.Until("scene MainRoom", 1);
+        foreach (string way in (string[])["back", "tap ExitButton"])
+        {
+            play.Do("use PhotoBook");
+            play.Step(2);
+            play.Tap("NailStand/PhotoBook");
+            play.Wait(1);
+            Assert.False(CameraMovement.Instance!.AllowMovement);
+            play.Do(way);
+            play.Wait(1);
+            Assert.Empty(SceneObject.FindAll<NailPhotoBook>());
+            Assert.True(CameraMovement.Instance!.AllowMovement);
+            play.Until("scene MainRoom", 1);
+            play.Do("resize 600x1000"); // the whole book is in reach there too
+        }
     }
 
     [Fact]
