@@ -22,7 +22,7 @@ public sealed class KamoPulseEvent
 
     /// <summary>It has passed the gate and bears all common fields: nothing of it changes any more.</summary>
     internal bool IsStamped;
-    /// <summary>As an earlier session wrote it, if it is from there.</summary>
+    /// <summary>Once written, here or in an earlier session, it stays so: without a service it is sent again and again.</summary>
     internal string? Kept;
 
     public event Action<SendResult>? SendResultAction;
@@ -76,6 +76,6 @@ public sealed class KamoPulseEvent
         StaticJsonBuilder.AddKeyValuePair("dt", deviceType switch { DeviceType.phone => "phone", DeviceType.tablet => "tablet", _ => "desktop" });
         StaticJsonBuilder.AddJsonString("ep", eventParametersJson);
         StaticJsonBuilder.AddObjectEnd();
-        return StaticJsonBuilder.GetJsonString();
+        return Kept = StaticJsonBuilder.GetJsonString();
     }
 }

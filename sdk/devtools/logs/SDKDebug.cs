@@ -21,14 +21,18 @@ public static class SDKDebug
 
         public string Message => message ?? (formattedMessage is var (format, arguments)
             ? string.Format(System.Globalization.CultureInfo.InvariantCulture, format, arguments) : "");
+
+        /// <summary>How many letters it keeps in memory, more or less.</summary>
+        internal int Letters => message?.Length ?? formattedMessage?.Arguments.Sum(static argument => (argument as string)?.Length ?? 0) ?? 0;
     }
 
-    /// <summary>More lines than this nobody reads; the oldest go.</summary>
-    private const int MOST_LINES = 2000;
+    /// <summary>More than this nobody reads; the oldest go. Some lines hold whole requests.</summary>
+    private const int MOST_LINES = 2000, MOST_LETTERS = 1_000_000;
 
     private sealed class State
     {
         public readonly Queue<SDKLog> LogQueue = [];
+        public int Letters;
         public readonly List<ServiceName> Services = [];
         public Action<ServiceName>? Registered;
     }
@@ -60,14 +64,23 @@ public static class SDKDebug
 
     private static void Add(SDKLog line)
     {
-        if (logQueue.Count == MOST_LINES) state.Value.LogQueue.Dequeue();
-        state.Value.LogQueue.Enqueue(line);
+        State now = state.Value;
+        now.LogQueue.Enqueue(line);
+        now.Letters += line.Letters;
+        while (now.LogQueue.Count > MOST_LINES || now.Letters > MOST_LETTERS) Take();
+    }
+
+    private static SDKLog Take()
+    {
+        SDKLog line = state.Value.LogQueue.Dequeue();
+        state.Value.Letters -= line.Letters;
+        return line;
     }
 
     /// <summary>The lines that wait, oldest first. They wait no longer.</summary>
     public static IEnumerable<SDKLog> TakeLogs()
     {
-        while (state.Value.LogQueue.TryDequeue(out SDKLog? line)) yield return line;
+        while (logQueue.Count > 0) yield return Take();
     }
 
     public static bool IsServiceInTestMode(ServiceName _service_name) => SavedData.GetInt(KeyOf(_service_name), 0) == 1;

@@ -173,6 +173,20 @@ public sealed class EventServiceTests : WithServices
             .Select(static record => $"{record.GetProperty("ev")} {string.Join(' ', record.GetProperty("ep").EnumerateObject().Select(static part => part.Value))}"));
     }
 
+    [Fact]
+    public void Events_that_are_sent_again_and_again_do_not_fill_the_memory()
+    {
+        using GamePlay play = Start();
+        play.Step(40);
+        Services.Failures.Set("/events", Failure.Error);
+        for (int i = 0; i < 150; i++)
+        {
+            KamoPulse.TrackEvent("balance", "coins_earned", "MainRoom", null);
+            play.Step(2);
+        }
+        Assert.InRange(SDKDebug.logQueue.Sum(static line => line.Message.Length), 100_000, 1_100_000);
+    }
+
     [Theory]
     [InlineData("sdk_gphone", 5, DeviceType.desktop)]
     [InlineData("Desktop computer", 7, DeviceType.tablet)]
