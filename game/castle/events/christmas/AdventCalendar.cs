@@ -4,6 +4,11 @@ public sealed class AdventCalendar : PopupController
     private const float FADE_EFFECT_ALPHA = 0.68f, FADE_IN_DELAY = 1, LABEL_POP_IN_DELAY = 1.3f, PARTICLES_POP_IN_DELAY = 1.1f;
     private const float LABEL_PULSE = 1.03f, PARTICLES_SIZE = 2.15f, PARTICLES_PULSE = 2.27f, SKIPPED_TIME = 0.2f, SKIPPED_PULSE = 0.3f;
 
+    /// <summary>House and egg beside each other, and in an upright window the house with the egg below.</summary>
+    private const float WIDTH = 2700, UPRIGHT_WIDTH = 2330, BELOW_HOUSE = -980;
+
+    /// <summary>All of it: in a narrow window it is smaller.</summary>
+    public Transform contents = null!;
     public List<AdventDay> adventDays = [];
     public SceneObject daysContainer = null!;
     public ChristmasEgg christmasEgg = null!;
@@ -66,6 +71,15 @@ public sealed class AdventCalendar : PopupController
         UnlockChristmasEggOrClosePopup(hasUnlockedGift: false);
         if (!christmasEgg.IsUnlocked) RefreshAdventDaysState(isOpen: true);
         ShowBarsUI(false);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        Vector2 window = ((RectTransform)Transform.Parent!).Size;
+        bool isUpright = window.Y > window.X;
+        contents.LocalScale = new Vector3(MathF.Min(1, window.X / (isUpright ? UPRIGHT_WIDTH : WIDTH)));
+        if (isUpright && !christmasEgg.IsUnlocked) christmasEgg.Transform.LocalPosition = new Vector3(0, BELOW_HOUSE, 0);
     }
 
     public override void OnDisabled()

@@ -168,6 +168,8 @@ public sealed class SnowflakeParticles : Component
 
     public List<Image> snowflakes = [];
 
+    public override void OnCreated() => Stop();
+
     public void Play()
     {
         Stop();
