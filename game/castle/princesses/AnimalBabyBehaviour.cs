@@ -180,7 +180,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     private void CareForLocks()
     {
-        if (eggLockState == LockState.Sleeping && (lockUnlockingCooldown -= Clock.FrameTime) <= 0)
+        if (eggLockState == LockState.Sleeping && eggSpine.Enabled && (lockUnlockingCooldown -= Clock.FrameTime) <= 0)
         {
             eggLockState = LockState.CanBeUnlocked;
             animations.Loop(eggReady);

@@ -11,6 +11,8 @@ public sealed class MainRoom : RoomBase
     private const float UNCOVER_DELAY = 0.5f;
 
     public ChristmasEventController? christmas;
+    /// <summary>Lies over the room for a while, once.</summary>
+    public ChristmasScreenController? greeting;
 
     public override void OnStarted() => StartRoutine(Start());
 
@@ -42,7 +44,7 @@ public sealed class MainRoom : RoomBase
 
     public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType == SpecialUnlockableItems.PortalToy && ItemsDisplayMainRoom.IsPortalAvailable;
 
-    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true };
+    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true } || greeting.IsAlive;
 
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {

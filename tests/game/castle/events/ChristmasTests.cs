@@ -70,6 +70,20 @@ public sealed class ChristmasTests
     }
 
     [Fact]
+    public void The_first_egg_comes_when_the_greeting_has_gone()
+    {
+        using GamePlay play = GamePlay.Start(framesPerSecond: 20, now: new DateTimeOffset(2026, 12, 1, 12, 0, 0, default));
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        play.Wait(11);
+        AnimalBabyBehaviour egg = play.Find<AnimalBabyBehaviour>();
+        Assert.False(egg.eggSpine.Enabled || egg.mindBubble.IsShowing);
+        play.Do("until gone ChristmasGreeting within 5");
+        play.Wait(3);
+        Assert.True(egg.eggSpine.Enabled && egg.mindBubble.IsShowing);
+    }
+
+    [Fact]
     public void Who_taps_a_door_twice_still_sees_its_gift()
     {
         using GamePlay play = Begin("2026-12-01T12:00:00Z");
