@@ -40,8 +40,17 @@ public static class Device
     public static bool IsHandheld => true;
     public static string Model => "Desktop computer";
 
-    /// <summary>Folder for everything the game saves as files. It exists.</summary>
-    public static string FilesFolder => Directory.CreateDirectory(Path.Combine(Run.Options.DataFolder, "files")).FullName;
+    /// <summary>Folder for everything the game saves as files. It exists, unless the system lets nobody write there.</summary>
+    public static string FilesFolder
+    {
+        get
+        {
+            string folder = Path.Combine(Run.Options.DataFolder, "files");
+            try { Directory.CreateDirectory(folder); }
+            catch (Exception exception) when (SafeFile.IsTrouble(exception)) { } // whoever writes a file there says so; the game goes on without
+            return folder;
+        }
+    }
 
     // ---- language
 

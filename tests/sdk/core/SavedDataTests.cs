@@ -153,6 +153,19 @@ public sealed class SavedDataTests
         Assert.Contains("coins", File.ReadAllText(Path.Combine(play.DataFolder, "files/saved_data.json")));
     }
 
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_goes_on_without()
+    {
+        string file = Path.GetTempFileName();
+        using (GamePlay play = Start(Path.Combine(file, "data")))
+        {
+            SavedData.SetInt("coins", 9);
+            play.Wait(2);
+            Assert.Equal((9, AppConfig.STATE_LOADED), (SavedData.GetInt("coins", 0), AppConfig.state));
+        }
+        File.Delete(file);
+    }
+
     /// <summary>On a new account no program has made the folder for such data yet. The game must not take the one from which it was started.</summary>
     [Fact]
     public void The_players_data_lie_in_one_place_wherever_the_game_is_started_from()
