@@ -28,9 +28,17 @@ public static class FillCameraWidth
         {
             float view = 2 * _camera.HalfHeight(at.WorldPosition.Z - _camera.Position.Z) * _camera.Aspect;
             float scale = at.LocalScale.X * view / (bounds.Max.X - bounds.Min.X);
-            at.LocalScale = new Vector3(scale, preserveInitialHeight ? at.LocalScale.Y : scale, at.LocalScale.Z);
+            SetScale(new Vector3(scale, preserveInitialHeight ? at.LocalScale.Y : scale, at.LocalScale.Z));
         }
-        else if (at.LocalScale != originalScale && GetWidth(_originalBounds, _camera) >= _camera.PixelArea.Width) at.LocalScale = originalScale;
+        else if (at.LocalScale != originalScale && GetWidth(_originalBounds, _camera) >= _camera.PixelArea.Width) SetScale(originalScale);
+
+        // It stays in the middle and on the ground, by whichever corner it is held.
+        void SetScale(Vector3 scale)
+        {
+            at.LocalScale = scale;
+            Bounds now = _spriteRenderer.Bounds!.Value;
+            at.WorldPosition += new Vector3(bounds.Center.X - now.Center.X, bounds.Min.Y - now.Min.Y, 0);
+        }
     }
 
     /// <summary>How many pixels it is wide on the screen.</summary>

@@ -108,7 +108,8 @@ public sealed class SmallMovementTests
             eye.Transform.LocalPosition = new Vector3(0, 0, -10);
             Camera camera = eye.AddComponent<Camera>();
             SpriteRenderer sky = new SceneObject("Sky").AddComponent<SpriteRenderer>();
-            sky.sprite = new Sprite(Texture.Of(1280, 720, new byte[1280 * 720 * 4]));
+            sky.sprite = new Sprite(Texture.Of(1280, 720, new byte[1280 * 720 * 4])) { Pivot = Vector2.UnitY };
+            sky.Transform.LocalPosition = new Vector3(-8, 4.5f, 0);
             Canvas canvas = Canvas.Create("Interface");
             canvas.referenceSize = new Vector2(1920, 1080);
             SceneObject safe = new("Safe", canvas.Transform);
@@ -127,7 +128,9 @@ public sealed class SmallMovementTests
         Assert.Equal(6, play.Find<Camera>("Wide").size, 0.001f);
         play.Do("resize 2600x1200");
         Assert.Equal(1, canvas.matchHeight);
-        Assert.Equal(19.5f / 16, play.Object("Sky").Transform.LocalScale.X, 0.001f);
+        Bounds sky = play.Find<SpriteRenderer>("Sky").Bounds!.Value;
+        Assert.Equal(0, Vector3.Distance(new Vector3(-9.75f, -4.5f, 0), sky.Min), 0.001f);
+        Assert.Equal(9.75f, sky.Max.X, 0.001f);
         play.Do("resize 1280x720");
         Assert.Equal((1, 4.5f), (play.Object("Sky").Transform.LocalScale.X, play.Find<Camera>("Wide").size));
     }
