@@ -173,6 +173,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     public void SetSFXEnabled(bool _isEnabled)
     {
         globalAudioVolume = _isEnabled ? 1 : 0;
+        AdjustPlaying(); // what goes round and round may have begun in silence
         ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, _isEnabled);
         // The cover sounds on while the scene beneath it falls silent, but not against the parents' wish.
         ToggleMixerParameter(AudioMixer.COVER, _isEnabled);
@@ -309,6 +310,12 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
+    private void AdjustPlaying()
+    {
+        foreach (SoundSource playing in playingSounds)
+            if (playing.IsAlive) playing.source.Volume = GlobalAudioVolume * playing.InitialVolume;
+    }
+
     private void StopFade()
     {
         fadeSoundRoutine?.Stop();
@@ -320,8 +327,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         for (float timer = 0; timer <= 1; timer += FADES_PER_SECOND * Clock.FrameTime)
         {
             globalAudioVolume = from + Math.Clamp(timer, 0, 1) * (to - from);
-            foreach (SoundSource playing in playingSounds)
-                if (playing.IsAlive) playing.source.Volume = GlobalAudioVolume * playing.InitialVolume;
+            AdjustPlaying();
             source.Volume = GlobalAudioVolume * sharedVolume;
             yield return Wait.NextFrame;
         }

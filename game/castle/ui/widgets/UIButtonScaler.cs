@@ -13,6 +13,7 @@ public sealed class UIButtonScaler : Component, IPointerDown, IPointerUp
     public int indexForEvent = -1;
 
     private Tween activeTween;
+    private bool isHeld;
 
     public event Action<int>? OnAnimateIn, OnAnimateOut;
 
@@ -22,9 +23,18 @@ public sealed class UIButtonScaler : Component, IPointerDown, IPointerUp
 
     public override void OnCreated() => Breathe();
 
+    public override void OnDisabled()
+    {
+        if (!isHeld) return; // or nobody would tell it that the finger is gone
+        isHeld = false;
+        Stop();
+        Breathe();
+    }
+
     public void OnPointerDown(Pointer pointer)
     {
         if (!clickAnimationEnabled) return;
+        isHeld = true;
         OnAnimateIn?.Invoke(indexForEvent);
         Stop();
         activeTween = Tween.Scale(Moved, Pressed, ScaleTime).With(Ease.OutBack);
@@ -32,6 +42,7 @@ public sealed class UIButtonScaler : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(Pointer pointer)
     {
+        isHeld = false;
         if (clickAnimationEnabled) Release(Breathe);
     }
 

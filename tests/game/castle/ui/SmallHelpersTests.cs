@@ -135,11 +135,17 @@ public sealed class SmallHelpersTests
         Assert.Equal(0.9f, scaler.Transform.LocalScale.X, 0.01f);
         Assert.Equal(["in 4", "out 4"], told);
 
+        scaler.OnPointerDown(null!);
+        play.Wait(0.2f);
+        scaler.Object.Active = false; // the game ends while a finger holds it
+        scaler.Object.Active = true;
+        Assert.Equal(1, scaler.Transform.LocalScale.X);
+
         scaler.EnableScaling(false);
         scaler.DisableIdleAnimation();
         scaler.OnPointerDown(null!);
         play.Wait(0.3f);
-        Assert.Equal((1, 2), (scaler.Transform.LocalScale.X, told.Count));
+        Assert.Equal((1, 3), (scaler.Transform.LocalScale.X, told.Count));
     }
 
     [Fact]

@@ -58,6 +58,17 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void What_goes_round_and_round_is_heard_once_the_parents_allow_it_again()
+    {
+        using GamePlay play = Start();
+        SoundController sounds = SoundController.Instance!;
+        sounds.SetSFXEnabled(false);
+        PlayedSound? loop = sounds.PlayCatSound(KMCCatSounds.SleepingLoop, 0.5f, _isLooping: true);
+        sounds.SetSFXEnabled(true);
+        Assert.Equal(0.5f, loop!.Value.Source!.Volume);
+    }
+
+    [Fact]
     public void Whoever_kept_a_sound_cannot_stop_the_next_one_on_its_source()
     {
         using GamePlay play = Start();
