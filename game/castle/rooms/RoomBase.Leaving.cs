@@ -18,19 +18,15 @@ public partial class RoomBase
         playScene = scene;
         PopupsManager.HideAll();
         SceneTransitionController.instance.CoverAndThen(GoToScene);
-        EndVisit();
+        TrackVisit();
     }
 
-    private void EndVisit()
-    {
-        PlayerDataManager.Instance.LastTime = PlayerClock.Now;
-        TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
-    }
+    private void TrackVisit() => TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime("MainRoom", coinsCollected, (float)(Clock.RealTime - startTime));
 
     private void LeaveByBackKey()
     {
         PopupsManager.HideAll();
-        EndVisit();
+        TrackVisit();
         ClearToys();
         OnRoomExit();
     }
@@ -55,9 +51,10 @@ public partial class RoomBase
     /// <summary>The player goes on in an activity or a mini-game.</summary>
     protected virtual void OnMiniGamePlay() => TempDataManager.Instance.RecentlyVisitedRoom = roomID;
 
-    /// <summary>The room is left or the game ends: everybody's place is saved.</summary>
+    /// <summary>The room is left or the game ends: everybody's place is saved, and from now on the player is away.</summary>
     protected virtual void OnRoomExit()
     {
+        PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         if (KMCCat.OrNone is { } cat) SavedDataHelper.SetAsJson(KMC_CAT_SAVE, cat.SaveState);
         princessesManager.StopPrincessReplacement();
         princessesManager.SaveAllPrincessPositions();

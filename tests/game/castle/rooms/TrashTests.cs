@@ -25,7 +25,7 @@ public sealed class TrashTests
     }
 
     [Fact]
-    public void Two_princesses_leave_eight_pieces_in_twenty_minutes_and_what_nobody_knows_is_swept_away()
+    public void Two_princesses_leave_four_pieces_while_the_player_is_away_for_ten_minutes_and_what_nobody_knows_is_swept_away()
     {
         string data = Directory.CreateTempSubdirectory().FullName;
         DateTimeOffset now = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
@@ -33,10 +33,11 @@ public sealed class TrashTests
         {
             before.Do("household 2");
             before.Wait(0.5f);
+            before.Do("clock +3600"); // an hour of play is no absence
             SavedData.SetJSON("TrashList", """{"list":[{"x":1,"z":-1,"y":0,"type":77,"coinAmount":1}]}""");
         }
-        using GamePlay play = GamePlay.Start("MainRoom", data: data, now: now.AddMinutes(20.2));
+        using GamePlay play = GamePlay.Start("MainRoom", data: data, now: now.AddMinutes(70.2));
         play.Wait(0.5f);
-        Assert.Equal(8, Count);
+        Assert.Equal(4, Count);
     }
 }
