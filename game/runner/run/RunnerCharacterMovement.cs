@@ -112,9 +112,9 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     public void SetSlide(bool state)
     {
         Begin();
-        if (!IsRunOn || !IsInputEnabled) return;
-        if (state) StartSlide();
-        else ReleaseSlide();
+        if (!IsRunOn) return;
+        if (!state) ReleaseSlide();
+        else if (IsInputEnabled) StartSlide();
     }
 
     private void Begin()

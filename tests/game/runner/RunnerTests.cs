@@ -232,6 +232,7 @@ public sealed class RunnerTests
         Touches.PressKey(Key.DOWN);
         play.Game.Step(3);
         Assert.True(play.Princess.IsSliding);
+        play.Princess.IsInputEnabled = false; // the end is near
         Touches.ReleaseKey(Key.DOWN);
         play.Game.Step(3);
         Assert.False(play.Princess.IsSliding);
@@ -270,6 +271,20 @@ public sealed class RunnerTests
         Assert.False(play.Run.runnerUIController.losePopUp.IsOpen);
         play.Game.Do("until scene MainRoom within 30");
         Assert.Equal((3, 1), (PlayerDataManager.Instance.RunnerTotalLevel, PlayerDataManager.Instance.RunnerLevelInSetIndex));
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(768, 1024)]
+    public void Who_ran_is_seen_whole_with_her_result(int width, int height)
+    {
+        using RunnerPlay play = new(GamePlay.Start(scene: "Runner", size: (width, height)));
+        play.Jump();
+        play.Run.HandleLevelEndTransition();
+        play.Run.HandleLevelEnd();
+        play.Game.Wait(1);
+        Transform figure = play.Run.runnerUIController.Figures.Transform;
+        Assert.True(figure.WorldPosition.X > 0.1f * width && figure.WorldPosition.Y >= 0, $"she stands at {figure.WorldPosition}");
     }
 
     [Fact]

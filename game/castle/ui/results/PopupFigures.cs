@@ -3,11 +3,17 @@ public sealed class PopupFigures : Component
 {
     private const int ACTION_TRACK = 0, VFX_TRACK = 1;
     private const float APPEAR_TIME = 0.35f;
+    /// <summary>Hers, and how far below the middle a popup ends.</summary>
+    private const float HEIGHT = 1190, HALF_WIDTH = 215, POPUP_END = 520;
 
     public List<PopupAnimation> popupAnimations = [];
     public List<SkeletonGraphic> figures = [];
     /// <summary>Sparkles about her all the time.</summary>
     public ClipReference vfx = null!;
+
+    private Vector2 place;
+
+    public override void OnCreated() => place = ((RectTransform)Transform).AnchoredPosition;
 
     /// <summary>They wear what she wears in the game.</summary>
     public void Wear(Skin? skin)
@@ -24,7 +30,7 @@ public sealed class PopupFigures : Component
         if (appears)
         {
             Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(Transform, 1, APPEAR_TIME).With(Ease.OutBack);
+            Tween.Scale(Transform, TakePlace(), APPEAR_TIME).With(Ease.OutBack);
         }
         if (type == PopupAnimState.Empty || popupAnimations.Find(each => each.state == type) is not { } chosen) return;
         for (int i = 0; i < figures.Count && i < chosen.animationReferenceAssets.Count; i++)
@@ -32,5 +38,16 @@ public sealed class PopupFigures : Component
             figures[i].Tracks.Loop(ACTION_TRACK, chosen.animationReferenceAssets[i]);
             figures[i].Tracks.Loop(VFX_TRACK, vfx);
         }
+    }
+
+    /// <summary>In an upright window she stands below the popup, as large as there is room.</summary>
+    /// <returns>How large.</returns>
+    private float TakePlace()
+    {
+        Vector2 half = ((RectTransform)Transform.Parent!).Size / 2;
+        bool isUpright = half.Y > half.X;
+        float size = isUpright ? MathF.Min(1, (half.Y - POPUP_END) / HEIGHT) : 1;
+        ((RectTransform)Transform).AnchoredPosition = isUpright ? new Vector2(0, -POPUP_END - HEIGHT * size) : place with { X = MathF.Max(place.X, HALF_WIDTH - half.X) };
+        return size;
     }
 }
