@@ -136,6 +136,40 @@ public sealed class AvatarTests
     }
 
     [Fact]
+    public void Whatever_a_child_taps_she_is_whole_and_wears_what_is_noted()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", seed: 3);
+        play.Do("household 6");
+        Household.Welcome(PrincessType.avatar);
+        SavedDataHelper.SetBool("FirstAvatarEntry", false);
+        PlayerDataManager.Instance.Coins = 900;
+        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Outfit] = "Fire" }, _save: true);
+        play.Do("go AvatarCustomization");
+        play.Until("scene AvatarCustomization", 30);
+        play.Wait(3);
+        AvatarCustomizationActivityManager stage = play.Find<AvatarCustomizationActivityManager>();
+        for (int i = 0; i < 200; i++)
+        {
+            int kind = Chance.Range(0, 12);
+            if (kind == 0 && stage.btnRemoveAllClothes.IsUsable) stage.btnRemoveAllClothes.Click();
+            else if (kind < 4)
+            {
+                Chance.Pick([.. stage.typeScroll.TypeButtons]).button.Click();
+                play.Wait(0.5f);
+            }
+            else Chance.Pick([.. stage.itemScroll.Buttons]).cell.button.Click();
+            play.Step();
+
+            Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.avatar)!, bare = Skins.CreateNakedSkin(PrincessType.avatar);
+            Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
+            Assert.All(stage.avatarCustomizationItemManager.CurrentItems, item => Assert.True(item.Key == AvatarCustomizationItemType.Skin || DressUpTests.Shows(PrincessType.avatar, item.Value), $"{i}: {item}"));
+            if (!Skins.PrincessContainsDefaultClothes(PrincessType.avatar)) continue;
+            Skin dress = Skins.CreateDefaultClothesSkin(stage.princessClothesManager.GetCheckIfValueWasRegistered(ClothType.Outfit) ? PrincessType.fire : PrincessType.avatar);
+            Assert.All(Enumerable.Range(0, dress.Count), at => Assert.Equal(dress[at].Attachment, shown.Get(dress[at].Slot, dress[at].Name)));
+        }
+    }
+
+    [Fact]
     public void Who_has_just_grown_up_opens_her_lock_and_the_second_one_starts_the_machine()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
