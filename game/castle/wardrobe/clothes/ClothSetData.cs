@@ -24,7 +24,8 @@ public sealed class ClothSetData : Asset, ICustomizationItem
 
     public CustomizationItemUnlockType UnlockType => Price > 0 ? CustomizationItemUnlockType.Coins : CustomizationItemUnlockType.Unlocked;
     public Sprite? Icon => Sprite;
-    public Vector2 IconCustomMaxSize => new(MaxIconSize);
+    /// <summary>Wings are wider than a cell.</summary>
+    public Vector2 IconCustomMaxSize => new(MaxIconSize * 0.8f, MaxIconSize);
     Sprite? ICustomizationItem.FrontIcon => null;
     Sprite? ICustomizationItem.BackIcon => null;
     float ICustomizationItem.IconXOffset => 0;
