@@ -16,6 +16,7 @@ public static partial class SavedData
     private const double RETRY_PAUSE = 5;
     private const string PATH_KEY = "android_persistentDataPath";
     private const string HAS_BACKUP_KEY = "PlayerPref_has_backup";
+    private const string PLAYER_KEY = "player_id";
     private const string LAST_VERSION_KEY = "last_launch_version_code";
     /// <summary>Under this key every copy of the store says how many saves it has seen: the newest is known by it.</summary>
     private const string SAVES_KEY = "saved_data_saves";
@@ -49,7 +50,7 @@ public static partial class SavedData
         if (now.Pairs.Count > 0)
         {
             if (isRecovered) FirebaseWrapper.TrackEvent("saved_data_recovered", "error_cause", File.Exists(PathOf(SAVED_DATA_FILE)) ? "file_parse_failed" : "file_does_not_exist");
-            now.PlayerId = GetString("player_id", null) ?? MakePlayerId();
+            now.PlayerId = GetString(PLAYER_KEY, null) ?? MakePlayerId();
             now.SessionNum = GetInt("session_num", 0) + 1;
             now.TotalPlayTime = GetInt("total_play_time", 0);
             now.FirstLaunchTimestamp = GetDouble("first_launch_timestamp", 0);
@@ -81,14 +82,18 @@ public static partial class SavedData
         foreach (string own in (string[])[PATH_KEY, HAS_BACKUP_KEY]) mirror.Remove(own);
         if (stored is null && ReadCopy(SAVED_DATA_FILE_BACKUP) is { } backup && (!isMirrored || SavesOf(backup) > SavesOf(mirror))) stored = backup;
 
+        // Files that were brought from another device hold another player, however many saves the one here has seen.
+        bool isSamePlayer = !mirror.TryGetValue(PLAYER_KEY, out string? player) || stored?.GetValueOrDefault(PLAYER_KEY, player) == player;
+        int mirrored = isMirrored && isSamePlayer ? SavesOf(mirror) : -1;
+
         isRecovered = false;
-        if (isMirrored && (stored is null || SavesOf(mirror) > SavesOf(stored) || (main is null && SavesOf(mirror) == SavesOf(stored))))
+        if (isMirrored && (stored is null || mirrored > SavesOf(stored) || (main is null && mirrored == SavesOf(stored))))
         {
             isRecovered = main is null;
             return mirror;
         }
         stored ??= [];
-        if (isMirrored && SavesOf(mirror) == SavesOf(stored))
+        if (mirrored == SavesOf(stored))
             foreach ((string key, string value) in mirror) stored.TryAdd(key, value); // of the same moment: some games kept values only there
         else
             foreach (string key in mirror.Keys.Where(key => !stored.ContainsKey(key))) Preferences.Delete(key);

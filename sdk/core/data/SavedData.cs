@@ -128,7 +128,7 @@ public static partial class SavedData
         State now = state.Value;
         if (pairs is not null)
         {
-            if (!pairs.TryGetValue("player_id", out string? id)
+            if (!pairs.TryGetValue(PLAYER_KEY, out string? id)
                 || !Whole("session_num", out int session) || !Whole("total_play_time", out int playTime) || !Whole("first_launch_version_code", out int version)
                 || !pairs.TryGetValue("first_launch_timestamp", out string? launch) || double.IsNaN(MathUtils.ParseDouble(launch, double.NaN)))
             {
@@ -138,7 +138,7 @@ public static partial class SavedData
             (now.PlayerId, now.SessionNum, now.TotalPlayTime, now.FirstLaunchVersionCode) = (id, session, playTime, version);
             now.FirstLaunchTimestamp = MathUtils.ParseDouble(launch, 0);
         }
-        SetString("player_id", now.PlayerId);
+        SetString(PLAYER_KEY, now.PlayerId);
         SetInt("session_num", now.SessionNum);
         SetInt("total_play_time", (int)Math.Round(now.TotalPlayTime, MidpointRounding.ToEven));
         SetDouble("first_launch_timestamp", now.FirstLaunchTimestamp);

@@ -138,6 +138,19 @@ public sealed class SavedDataTests
     }
 
     [Fact]
+    public void Files_from_another_device_bring_its_player_and_nothing_remains_of_the_one_before()
+    {
+        string here = Directory.CreateTempSubdirectory("crownlings-").FullName, there = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (Start(there, new DateTimeOffset(2026, 6, 1, 10, 0, 0, 7, TimeSpan.Zero))) SavedData.SetInt("coins", 500); // a moment that gives another player's number
+        for (int start = 0; start < 3; start++)
+            using (Start(here)) SavedData.SetInt("princess", 1); // many more saves
+        File.Copy(Path.Combine(there, "files", "saved_data.json"), Path.Combine(here, "files", "saved_data.json"), overwrite: true);
+        using (Start(here)) Assert.Equal((500, 0), (SavedData.GetInt("coins", 0), SavedData.GetInt("princess", 0)));
+        Directory.Delete(here, recursive: true);
+        Directory.Delete(there, recursive: true);
+    }
+
+    [Fact]
     public void A_write_that_fails_is_tried_again()
     {
         using GamePlay play = Start();
