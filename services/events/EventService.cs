@@ -17,9 +17,9 @@ internal static class EventService
     /// <summary>What Crownlings calls its own.</summary>
     private static readonly string[] customEvents =
     [
-        "milestones", "balance", "map", "kmc_objects", "ads", "global", "page_views", "princess_collecting", "teleport", "tool_use_count", "dress_up", "make_up", "drawing", "runner", "jumper",
-        "portal_jumper", "nail_activity", "eating_activity", "avatar_activity", "christmas", "ab_testing", "horse_ranch", "ranch_horse_hair_wash", "ranch_horse_salon", "ranch_horse_dress_up",
-        "ranch_princess_dress_up",
+        "milestones", "balance", "map", "kmc_objects", "ads", "global", "page_views", "princess_collecting", "teleport", "tool_use_count", "dress_up", "dress_up_year_2000", "make_up",
+        "drawing", "runner", "jumper", "jumper_portal", "nail_activity", "eating_activity", "avatar_activity", "christmas", "ab_testing", "horse_ranch", "horseRanchHorseToy",
+        "ranch_horse_hair_wash", "ranch_horse_salon", "ranch_horse_dress_up", "ranch_princess_dress_up",
     ];
 
     public static void MapEvents(this WebApplication app, LocalServices services)

@@ -47,6 +47,20 @@ public sealed class WholeGameWithServicesTests : WithServices
         Assert.DoesNotContain(later.Messages, static line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void The_event_service_knows_the_events_of_every_place()
+    {
+        using GamePlay play = Start();
+        play.Do("household 6");
+        string[] places = ["DressUp", "Y2kDressUp", "MakeUp", "Drawing", "NailActivity", "AvatarCustomization", "Runner", "Jumper", "PortalJumper", "HorseRanch", "HorseWash", "HorseSalon", "HorseDressUp"];
+        foreach (string place in places.Concat(places)) // the first visit is told in another way
+        {
+            play.Do($"go {place}");
+            play.Until($"scene {place}", 30);
+        }
+        Assert.DoesNotContain(SDKDebug.logQueue, static line => line.Message.Contains("Event config is null", StringComparison.Ordinal));
+    }
+
     private static void SignIn(GamePlay play)
     {
         SignInKamoclubView.Open();
