@@ -45,14 +45,10 @@ public sealed class AvatarTests
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
         using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
         {
-            play.Do("household 6");
-            Household.Welcome(PrincessType.avatar);
-            SavedDataHelper.SetBool("FirstAvatarEntry", false); // she is out of her egg
+            LetLiveHere(play);
             PlayerDataManager.Instance.Coins = 5000;
             int coins = CoinsInGifts();
-            play.Do("go AvatarCustomization");
-            play.Until("scene AvatarCustomization", 30);
-            play.Wait(3);
+            EnterStage(play);
             Assert.Equal(coins + 150, CoinsInGifts());
             SceneObject undress = play.Object("UndressButton");
             float wholeView = Camera.Main!.fieldOfView;
@@ -83,6 +79,21 @@ public sealed class AvatarTests
         static int CoinsInGifts() => GiftsDataManager.Instance.Gifts.Where(static gift => gift.Type == GiftboxType.Coins).Sum(static gift => gift.coinAmount);
     }
 
+    /// <summary>She is out of her egg.</summary>
+    private static void LetLiveHere(GamePlay play)
+    {
+        play.Do("household 6");
+        Household.Welcome(PrincessType.avatar);
+        SavedDataHelper.SetBool("FirstAvatarEntry", false);
+    }
+
+    private static void EnterStage(GamePlay play)
+    {
+        play.Do("go AvatarCustomization");
+        play.Until("scene AvatarCustomization", 30);
+        play.Wait(3);
+    }
+
     private static void Choose(GamePlay play, AvatarCustomizationItemType type, string name)
     {
         play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(tab => tab.Types.Contains(type)).button.Click();
@@ -103,12 +114,8 @@ public sealed class AvatarTests
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
         using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
         {
-            play.Do("household 6");
-            Household.Welcome(PrincessType.avatar);
-            SavedDataHelper.SetBool("FirstAvatarEntry", false);
-            play.Do("go AvatarCustomization");
-            play.Until("scene AvatarCustomization", 30);
-            play.Wait(3);
+            LetLiveHere(play);
+            EnterStage(play);
             Choose(play, AvatarCustomizationItemType.Skin, "Skin9");
             Choose(play, AvatarCustomizationItemType.Eyes, "Eyes3");
             AssertIsHerself();
@@ -139,14 +146,10 @@ public sealed class AvatarTests
     public void Whatever_a_child_taps_she_is_whole_and_wears_what_is_noted()
     {
         using GamePlay play = GamePlay.Start("MainRoom", seed: 3);
-        play.Do("household 6");
-        Household.Welcome(PrincessType.avatar);
-        SavedDataHelper.SetBool("FirstAvatarEntry", false);
+        LetLiveHere(play);
         PlayerDataManager.Instance.Coins = 900;
         PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Outfit] = "Fire" }, _save: true);
-        play.Do("go AvatarCustomization");
-        play.Until("scene AvatarCustomization", 30);
-        play.Wait(3);
+        EnterStage(play);
         AvatarCustomizationActivityManager stage = play.Find<AvatarCustomizationActivityManager>();
         for (int i = 0; i < 200; i++)
         {
