@@ -53,7 +53,8 @@ public sealed class ChristmasEventController : Component
     /// <summary>An egg that nobody took out of the calendar in time comes all the same.</summary>
     public void BringForgottenEgg()
     {
-        if (!Event.IsChristmasEventEnabled && Event.HasForgottenEgg && giftsData.OfType<ChristmasEggGiftData>().FirstOrDefault() is { } egg) UnlockNewEgg(egg);
+        bool isOver = !Event.IsChristmasEventEnabled || Event.UnlockedChristmasGifts.Count == 0; // or it is the next one already
+        if (isOver && Event.HasForgottenEgg && giftsData.OfType<ChristmasEggGiftData>().FirstOrDefault() is { } egg) UnlockNewEgg(egg);
     }
 
     public override void OnDestroyed()

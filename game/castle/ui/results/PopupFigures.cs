@@ -4,7 +4,7 @@ public sealed class PopupFigures : Component
     private const int ACTION_TRACK = 0, VFX_TRACK = 1;
     private const float APPEAR_TIME = 0.35f;
     /// <summary>Hers, and how far below the middle a popup ends.</summary>
-    private const float HEIGHT = 1190, HALF_WIDTH = 215, POPUP_END = 520;
+    private const float HEIGHT = 1150, HALF_WIDTH = 215, POPUP_END = 520, MARGIN = 60;
 
     public List<PopupAnimation> popupAnimations = [];
     public List<SkeletonGraphic> figures = [];
@@ -46,7 +46,7 @@ public sealed class PopupFigures : Component
     {
         Vector2 half = ((RectTransform)Transform.Parent!).Size / 2;
         bool isUpright = half.Y > half.X;
-        float size = isUpright ? MathF.Min(1, (half.Y - POPUP_END) / HEIGHT) : 1;
+        float size = isUpright ? MathF.Min(1, (half.Y - POPUP_END - MARGIN) / HEIGHT) : 1;
         ((RectTransform)Transform).AnchoredPosition = isUpright ? new Vector2(0, -POPUP_END - HEIGHT * size) : place with { X = MathF.Max(place.X, HALF_WIDTH - half.X) };
         return size;
     }

@@ -110,7 +110,8 @@ public sealed class ChristmasTests
     [Theory]
     [InlineData("2026-12-25T12:00:00Z")]
     [InlineData("2027-02-03T12:00:00Z")]
-    public void The_egg_comes_once_taken_or_forgotten(string now)
+    [InlineData("2027-12-03T12:00:00Z", true)]
+    public void The_egg_comes_once_taken_or_forgotten(string now, bool isNextCalendarThere = false)
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
         using (GamePlay play = Begin("2026-12-25T10:00:00Z", data, opened: 24)) play.Do("wait 1");
@@ -128,7 +129,7 @@ public sealed class ChristmasTests
         using (GamePlay play = Begin(now, data))
         {
             play.Wait(2);
-            Assert.False(play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
+            Assert.Equal(isNextCalendarThere, play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
             Assert.Equal(5, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) + PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
         }
         Directory.Delete(data, recursive: true);
