@@ -162,13 +162,14 @@ public static partial class GameSnapshotController
         }),
     ];
 
-    private static void Copy(IEnumerable<string> files, string from, string to)
+    private static void Copy(IEnumerable<string> files, string from, string to, bool isMoved = false)
     {
         foreach (string file in files)
         {
             string target = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target, overwrite: true);
+            if (isMoved) File.Move(file, target, overwrite: true);
+            else File.Copy(file, target, overwrite: true);
         }
     }
 
@@ -177,7 +178,7 @@ public static partial class GameSnapshotController
     {
         if (!SavedData.IsIn(prepared)) return false;
         ResetSavedData();
-        Copy(Directory.EnumerateFiles(prepared, "*", SearchOption.AllDirectories), prepared, Device.FilesFolder);
+        Copy(Directory.GetFiles(prepared, "*", SearchOption.AllDirectories), prepared, Device.FilesFolder, isMoved: true); // needs no more room on the disk
         SavedData.Init(true);
         state.Value.OnSnapshotLoaded?.Invoke();
         return true;
