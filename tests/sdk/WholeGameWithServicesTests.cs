@@ -1,3 +1,4 @@
+using Analytics;
 using KamoKIDS;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Views;
@@ -59,6 +60,22 @@ public sealed class WholeGameWithServicesTests : WithServices
             play.Until($"scene {place}", 30);
         }
         Assert.DoesNotContain(SDKDebug.logQueue, static line => line.Message.Contains("Event config is null", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_tap_on_a_board_counts_only_while_an_ad_is_on_it()
+    {
+        using GamePlay play = Start();
+        play.Do("household 3");
+        play.Do("toys 99");
+        play.Do("go MainRoom");
+        play.Until("object NurseryBoard/Surface");
+        play.Wait(1);
+        InGameAdUnit surface = play.Find<InGameAdUnit>("NurseryBoard/Surface");
+        surface.Interact(); // the castle's own poster
+        surface.SetShowing(new StandInNetwork());
+        surface.Interact();
+        Assert.Equal(1, AnalyticsTrackerPersistentData.LoadedData.GetInGameAdsClicked().Values.Sum());
     }
 
     private static void SignIn(GamePlay play)

@@ -67,9 +67,10 @@ public sealed class InGameAd : Component
         foreach (SceneObject decoration in decorations) decoration.Active = isShown;
     }
 
+    /// <summary>A tap on the board's own poster is no tap on an ad.</summary>
     private void OnInteract(InGameAdUnit unit)
     {
-        if (!CanBeClicked)
+        if (!CanBeClicked || unit.CurrentState != InGameAdUnit.State.ShowingAd)
         {
             Log.Info($"OnInteract failed for ad {adLocation}");
             return;
