@@ -122,7 +122,12 @@ public sealed class Authentication : Component
         while (AuthenticationDataStringValue.IsAnyValueLoading) yield return Wait.NextFrame;
         bool isKnown = IsAllDataSet();
         SignOut(_called_from_init: isKnown);
-        if (isKnown) DatabaseConnector.SignInSilently(OnSilentSignIn);
+        if (!isKnown) yield break;
+        string account = AuthenticationData.pseudo_id;
+        DatabaseConnector.SignInSilently(answer =>
+        {
+            if (AuthenticationData.pseudo_id == account) OnSilentSignIn(answer); // else the parent has signed in with another one meanwhile
+        });
     }
 
     public static bool IsAllDataSet()

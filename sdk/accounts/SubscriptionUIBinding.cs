@@ -24,11 +24,18 @@ public sealed class SubscriptionUIBinding : Component
             if (value.Length == 0) continue;
             if (data.object_type == SubscriptionUIBindingObjectType.Text)
             {
-                if (text_component.IsAlive) text_component.Text = Regex.Unescape(value);
+                if (text_component.IsAlive) text_component.Text = Resolve(value);
                 continue;
             }
             Graphic? coloured = data.object_type == SubscriptionUIBindingObjectType.TextColor ? text_component : image_component;
             if (coloured.IsAlive && Color.TryParse(value, out Color color)) coloured.Color = color;
         }
+    }
+
+    /// <summary>A text with a backslash that means nothing is shown as it came.</summary>
+    private static string Resolve(string text)
+    {
+        try { return Regex.Unescape(text); }
+        catch (ArgumentException) { return text; }
     }
 }

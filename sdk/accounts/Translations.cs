@@ -48,5 +48,5 @@ public sealed class Translations
         feedback_email_popup_button, feedback_email_confirmed_popup_header, feedback_email_confirmed_popup_description, input_current_password,
         input_password, input_confirm_password, input_new_password, input_confirm_new_password, input_email, input_email_v2, input_email_placeholder,
         input_email_placeholder_v2, warning_header_popup_header, consent_toggle_promotions, consent_toggle_newsletter, email_consent_popup_header,
-        email_consent_popup_description, email_consent_popup_button, profile_user_id_popup_header, profile_user_id_popup_copy_tap;
+        email_consent_popup_description, email_consent_popup_button, profile_user_id_popup_header, profile_user_id_popup_copy_tap, fsp_enable_invalid_code;
 }

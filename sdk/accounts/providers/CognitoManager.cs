@@ -136,7 +136,12 @@ public static class CognitoManager
     /// <summary>A refusal has the same form as an answer.</summary>
     private static Response<T> Read<T>(string? text)
     {
-        try { return FieldJson.Read<Response<T>>(text ?? "") ?? throw new JsonException("there is no answer"); }
+        try
+        {
+            Response<T> answer = FieldJson.Read<Response<T>>(text ?? "") ?? throw new JsonException("there is no answer");
+            _ = answer.Data; // its envelope may be whole and the answer in it not
+            return answer;
+        }
         catch (JsonException exception)
         {
             // The text itself can hold keys to the account, and testers pass logs on.

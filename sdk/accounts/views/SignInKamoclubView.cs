@@ -106,8 +106,9 @@ public sealed class SignInKamoclubView : SubscriptionView
     private void OnFailed(string message)
     {
         if (usingThirdParty) ShowError("sign_in_third_party_failed");
-        else if (message == ErrorCodes.UserNotConfirmedException) FailedRegistrationPopup.Open().SetEmailPassword(email, password);
-        else ShowError("incorrect_email_or_password");
+        else if (message is ErrorCodes.NotAuthorizedException or ErrorCodes.UserNotFoundException) ShowError("incorrect_email_or_password");
+        else if (message != ErrorCodes.UserNotConfirmedException) ShowError("something_went_wrong"); // nobody has looked at the password
+        else if (password.Length > 0) FailedRegistrationPopup.Open().SetEmailPassword(email, password); // else that popup has tried again, and stays
         password = "";
         LoadingPopup.Disable();
     }

@@ -33,6 +33,12 @@ public sealed class ProfileTabTests : WithServices
         play.Do($"type \"{Key.SELECT_ALL}{text}\"");
     }
 
+    private void ConfirmAddress()
+    {
+        using HttpClient browser = new();
+        browser.Send(new HttpRequestMessage(HttpMethod.Get, Services.Mails.Last().Text), TestContext.Current.CancellationToken).Dispose();
+    }
+
     private int CountOf(string service) => Services.Requests.Count(request => request.Body.StartsWith($"service={service}&", StringComparison.Ordinal));
 
     [Fact]
@@ -60,8 +66,7 @@ public sealed class ProfileTabTests : WithServices
         play.Tap("Paper/MainButton"); // not confirmed yet
         play.Until("object FailedRegistrationPopup");
         play.Wait(1);
-        using HttpClient browser = new();
-        browser.Send(new HttpRequestMessage(HttpMethod.Get, Services.Mails.Last().Text), TestContext.Current.CancellationToken).Dispose();
+        ConfirmAddress();
         play.Tap("FailedRegistrationPopup/Holder/Paper/MainButton");
         play.Until("gone CreateKamoClubAccountView");
         play.Wait(1);
@@ -83,6 +88,42 @@ public sealed class ProfileTabTests : WithServices
         Assert.Equal(SubscriptionLocalizationManager.GetUIValue("profile_tab_notif_acc_deletion_success"), play.Find<WarningHeaderPopup>().mainText.Text);
         Assert.False(AuthenticationData.signed_in);
         Assert.True(play.Object("Content/NoAccount").Active);
+    }
+
+    [Fact]
+    public void Whoever_signs_in_before_confirming_the_address_can_go_on_once_it_is_confirmed()
+    {
+        using GamePlay play = Start();
+        CognitoManager.SignUp(EMAIL, "Abcdefg1", promotions: false, newsletter: false, static _ => { });
+        play.Tap("NoAccount/SignIn");
+        play.Wait(1);
+        Write(play, "Left/Email", EMAIL);
+        Write(play, "Left/Password", "Abcdefg1");
+        play.Tap("Left/SignIn");
+        play.Until("object FailedRegistrationPopup");
+        play.Wait(1);
+        play.Tap("FailedRegistrationPopup/Holder/Paper/MainButton");
+        play.Wait(1);
+        Assert.Single(SceneObject.FindAll<FailedRegistrationPopup>());
+        ConfirmAddress();
+        play.Tap("FailedRegistrationPopup/Holder/Paper/MainButton");
+        play.Until("gone SignInKamoclubView");
+        Assert.True(AuthenticationData.signed_in);
+    }
+
+    [Fact]
+    public void A_wrong_code_for_a_new_password_is_told()
+    {
+        using GamePlay play = Start();
+        ResetPasswordPopup popup = ResetPasswordPopup.Open(EMAIL);
+        Assert.Contains(EMAIL, popup.descriptionText.Text, StringComparison.Ordinal);
+        play.Wait(1);
+        Write(play, "Code/Typed", "000000");
+        Write(play, "Paper/New", "Abcdefg1");
+        Write(play, "Paper/Again", "Abcdefg1");
+        play.Tap("ResetPasswordPopup/Holder/Paper/MainButton");
+        play.Until("object WarningHeaderPopup");
+        Assert.NotEmpty(play.Find<WarningHeaderPopup>().mainText.Text);
     }
 
     [Fact]
@@ -110,8 +151,8 @@ public sealed class ProfileTabTests : WithServices
         play.Until("object FailedRegistrationPopup"); // the address is not confirmed yet
     }
 
-    [Theory, InlineData("720x1280"), InlineData("960x1280")]
-    public void The_first_and_the_last_thing_of_a_form_are_in_reach_in_an_upright_window(string size)
+    [Theory, InlineData("720x1280"), InlineData("960x1280"), InlineData("1024x768")]
+    public void The_first_and_the_last_thing_of_a_form_are_in_reach_in_a_narrow_window(string size)
     {
         using GamePlay play = Start();
         play.Do("resize " + size);
@@ -153,6 +194,7 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(0.6f);
         Assert.False(LoadingPopup.IsOpened);
         Assert.Single(SceneObject.FindAll<WarningHeaderPopup>());
+        Assert.Equal(SubscriptionLocalizationManager.GetUIValue("something_went_wrong"), play.Find<WarningHeaderPopup>().mainText.Text); // it is not the password
         play.Tap("Left/SignIn");
         if (failure == global::Services.Failure.Silence)
         {

@@ -78,7 +78,7 @@ public sealed class HubConfigurationTests : WithServices
     public void Every_text_of_the_hub_is_there_without_a_service()
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
-        Assert.Equal(217, SubscriptionLocalizationManager.element_binding_keys.Length);
+        Assert.Equal(218, SubscriptionLocalizationManager.element_binding_keys.Length);
         Assert.DoesNotContain(SubscriptionLocalizationManager.element_bindings, static text => string.IsNullOrWhiteSpace(text.Value));
     }
 }
