@@ -13,7 +13,16 @@ public sealed class Response<T>
     public string error = "";
 
     public bool Successfull => status is >= 200 and <= 399;
-    public T? Data => typeof(T) == typeof(bool) ? (T)(object)Successfull : payload.Length > 0 ? FieldJson.Read<T>(payload) : default;
+    /// <summary>None if the service sent something else.</summary>
+    public T? Data
+    {
+        get
+        {
+            if (typeof(T) == typeof(bool)) return (T)(object)Successfull;
+            try { return FieldJson.Read<T>(payload); }
+            catch (JsonException) { return default; }
+        }
+    }
 }
 
 public static class ErrorCodes
@@ -136,12 +145,7 @@ public static class CognitoManager
     /// <summary>A refusal has the same form as an answer.</summary>
     private static Response<T> Read<T>(string? text)
     {
-        try
-        {
-            Response<T> answer = FieldJson.Read<Response<T>>(text ?? "") ?? throw new JsonException("there is no answer");
-            _ = answer.Data; // its envelope may be whole and the answer in it not
-            return answer;
-        }
+        try { return FieldJson.Read<Response<T>>(text ?? "") ?? throw new JsonException("there is no answer"); }
         catch (JsonException exception)
         {
             // The text itself can hold keys to the account, and testers pass logs on.
