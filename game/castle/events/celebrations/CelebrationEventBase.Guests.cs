@@ -39,9 +39,15 @@ public abstract partial class CelebrationEventBase
     /// <param name="aside">How far beside her the middle of the view is, in a window that shows all.</param>
     protected void LookAtParty(float aside)
     {
+        middleOfView = RoomBase.Instance.CameraMovement.ClampX(eventPositionX + aside * SeenShare);
+        StartRoutine(Look());
+    }
+
+    private IEnumerator<Wait> Look()
+    {
         CameraMovement view = RoomBase.Instance.CameraMovement;
-        middleOfView = view.ClampX(eventPositionX + aside * SeenShare);
-        view.MoveCameraTo(middleOfView, CAMERA_MOVE_DURATION);
+        while (view.IsLed) yield return Wait.NextFrame; // to a new toy, perhaps
+        if (isInProgress) view.MoveCameraTo(middleOfView, CAMERA_MOVE_DURATION);
     }
 
     protected void ManagePartyParticipants(Vector3 formationAnchorPosition)

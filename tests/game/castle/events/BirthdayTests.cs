@@ -86,8 +86,7 @@ public sealed class BirthdayTests
     [Fact]
     public void An_upright_window_shows_three_guests_beside_each_other()
     {
-        using GamePlay play = Begin(size: (600, 1000));
-        while (RoomBase.Instance.CameraMovement.IsLed) play.Wait(1); // it shows a new toy
+        using GamePlay play = Begin(size: (600, 1000)); // and the camera is on its way to a new toy
         play.Do("birthday 2");
         play.Wait(8);
         Camera view = RoomBase.Instance.GameCamera;
