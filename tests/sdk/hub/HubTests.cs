@@ -312,7 +312,7 @@ public sealed class HubTests
         Assert.False(errors.Object.Active);
         play.Tap("Mail");
         play.Do("type \"parent@home\"");
-        Assert.Equal("<sprite=0, tint=1>This does not look like an e-mail address.\n", errors.Text);
+        Assert.Equal($"<sprite=0, tint=1>{SubscriptionLocalizationManager.GetUIValue("email_is_not_valid")}\n", errors.Text);
         play.Do("type \".org\"");
         Assert.False(errors.Object.Active);
 
