@@ -29,7 +29,6 @@ public sealed class ManageAccountView : SubscriptionView
 
     public void OnClickEditDetails() => ChangePasswordView.Open();
     public void OnClickUserId() => ProfileUserIdPopup.Open();
-    public void OnClickManageConsent() => EmailConsentPopup.Open();
     public void OnClickDeleteAccount() => DeleteAccountPopup.Open();
 
     public void OnClickSignIn()
