@@ -90,7 +90,7 @@ public sealed class FAQChildView : Component, IPointerClick
     private void Unfold()
     {
         transitionTimer = Math.Clamp(transitionTimer + (isClosing ? -Clock.FrameTime : Clock.FrameTime), 0, openCloseTime);
-        float share = Ease.OutBack.At(transitionTimer / openCloseTime), answerHeight = body.RectTransform.Size.Y, questionHeight = header.RectTransform.Size.Y;
+        float share = Ease.OutBack.At(transitionTimer / openCloseTime, overshoot: 1), answerHeight = body.RectTransform.Size.Y, questionHeight = header.RectTransform.Size.Y;
         body.RectTransform.SetSize(1, body.PreferredHeight + bodyBottomSpacing);
         if (dynamicHeader)
         {
