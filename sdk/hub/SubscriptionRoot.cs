@@ -321,6 +321,12 @@ public sealed class SubscriptionRoot : Component
         }
     }
 
+    /// <summary>A page over the title menu lies where the great Play button would cover it.</summary>
+    internal static void MakeRoom(bool isPageOpen)
+    {
+        if (state.Value.Instance.OrNone is { } hub && !hub.AnyTabOpen()) hub.navigationBar.SwitchToButton(isPageOpen ? ContentTabType.Profile : ContentTabType.Play);
+    }
+
     private void NavigationBarButtonClicked(ContentTabType type) => Routines.Start(OpenAfterClick(type));
 
     private void BackgroundOverlayClicked()

@@ -11,6 +11,8 @@ internal static class AccountPages
         if (SceneObject.FindAll<T>().FirstOrDefault(static page => !page.IsClosing) is { } open) return open;
         T view = HubContent.Make("Views/" + SubscriptionView.GetViewName(typeof(T).Name))!.GetComponent<T>()!;
         view.Show();
+        SubscriptionRoot.MakeRoom(isPageOpen: true);
+        view.OnClosed.Add(static () => SubscriptionRoot.MakeRoom(SceneObject.FindAll<SubscriptionView>().Any(static page => !page.IsClosing)));
         return view;
     }
 

@@ -112,6 +112,23 @@ public sealed class ProfileTabTests : WithServices
     }
 
     [Fact]
+    public void The_great_play_button_makes_room_for_a_page_over_the_title_menu()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"));
+        SubscriptionRoot.Open(ContentTabType.None);
+        play.Wait(1);
+        BaseNavigationBar bar = play.Find<BaseNavigationBar>();
+        SignInKamoclubView.Open();
+        play.Wait(1);
+        play.Tap("Content/Create"); // one page takes the other's place
+        play.Wait(1);
+        Assert.Equal(ContentTabType.Profile, bar.Selected);
+        play.Do("back");
+        play.Wait(1);
+        Assert.Equal(ContentTabType.Play, bar.Selected);
+    }
+
+    [Fact]
     public void A_wrong_code_for_a_new_password_is_told()
     {
         using GamePlay play = Start();
