@@ -13,6 +13,7 @@ public sealed record DebugConsoleCommand(string command, string description, Com
 /// <summary>
 /// The testers' console. Taps in a hidden place and a code open it over any scene; it stays open over later starts until it is closed.
 /// </summary>
+[StepOrder(-850)] // the back key closes it before anything behind it hears of it
 public sealed class DebugConsole : Component
 {
     public const string KEY_SAVED_STATE = "debug_console_enabled";
@@ -176,6 +177,7 @@ public sealed class DebugConsole : Component
     {
         if (console_open) ShowGameInfo();
         TryShow();
+        if ((input_active || console_open) && Touches.TakeBack()) Close("");
         if (!input_active || console_open) return;
         input_timeout -= Clock.UnscaledFrameTime;
         if (input_timeout <= 0) Close("");
