@@ -213,6 +213,7 @@ public sealed class SubscriptionRoot : Component
         if (!TabReady(type))
         {
             SubscriptionDataConfig.TryLoadingConfig();
+            if (type == ContentTabType.Games) SubscriptionAssets.TryLoadingMedia();
             for (int waited = 0; !TabReady(type) && waited < LONGEST_WAIT; waited += LOOK_TIME) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
             if (LoadingTab != type) yield break;
         }

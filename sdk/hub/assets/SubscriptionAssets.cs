@@ -14,6 +14,7 @@ public static class SubscriptionAssets
     {
         /// <summary>Archives that are being fetched or unpacked.</summary>
         public readonly HashSet<string> DownloadingMedia = [];
+        public string Address = "";
         public GamesTabAssets? GamesTab;
         public GameScreenshotAssets? GameScreenshotAssets;
     }
@@ -39,7 +40,14 @@ public static class SubscriptionAssets
             return;
         }
         state.Value.GameScreenshotAssets = new GameScreenshotAssets(GameScreenshotsPath, data.R2_url_endpoint, data.screenshot_files);
-        _ = Update(data.media_files.app_assets);
+        state.Value.Address = data.media_files.app_assets;
+        _ = Update(state.Value.Address);
+    }
+
+    /// <summary>Asks again for media that did not come.</summary>
+    public static void TryLoadingMedia()
+    {
+        if (gamesTab is null && state.Value.Address.Length > 0) _ = Update(state.Value.Address);
     }
 
     // ---- names
@@ -118,6 +126,7 @@ public static class SubscriptionAssets
             {
                 try { await Fetch(address, fileName); }
                 finally { state.Value.DownloadingMedia.Remove(fileName); }
+                if (gamesTab is null) await LoadNewestCatalogue(); // better an older one than none
             }
         }
         catch (Exception exception) { KamoLogger.LogException(exception); }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Assets;
 
 namespace Tests;
@@ -54,6 +55,20 @@ public sealed class HubMediaTests : WithServices
         Keep("media_3", CATALOGUE);
         Serve(address, "media_4.zip", "readme.txt");
         Assert.Equal(["media_3"], Play());
+        Assert.Equal("Bear's Mail", title);
+    }
+
+    [Fact]
+    public void Who_asks_for_the_games_again_gets_what_did_not_come_at_first()
+    {
+        Services.Failures.Set("/hub/media", global::Services.Failure.Error);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"));
+        play.Wait(2);
+        Assert.Null(SubscriptionAssets.gamesTab);
+        Services.Failures.Clear();
+        SubscriptionRoot.Open(ContentTabType.Games);
+        play.Wait(3);
+        Assert.Equal(ContentTabType.Games, SubscriptionRoot.CurrentlyOpenTab);
     }
 
     [Theory, InlineData("games_media_12", 12), InlineData("12_media.zip", 12), InlineData("media_v12", -1), InlineData("media", -1)]
