@@ -5,12 +5,21 @@ namespace KamoKIDS.Subscription.UI;
 /// <summary>The game's icon and what it is called.</summary>
 public sealed class StandardGameView : BaseGameView
 {
+    private const float WIDTH_WITH_WAY = 850;
+
     public Label title = null!, subtitle = null!;
+    /// <summary>Says that there is more behind the card. On a narrow one the words need its place.</summary>
+    public SceneObject? way;
 
     public override void Setup(GamesTabGame game)
     {
         base.Setup(game);
         (title.Text, subtitle.Text) = (game.title, game.subtitle);
+    }
+
+    public override void OnFrame()
+    {
+        if (way.IsAlive) way.Active = root.Size.X >= WIDTH_WITH_WAY;
     }
 }
 

@@ -21,6 +21,7 @@ public sealed class GamesTabMoreView : GamesTabSubView
 
     public void Setup(List<GamesTabGame> games, Template gameTemplate, Template? iconViewTemplate, string headerText, GamesTabGroupType type)
     {
+        if (views.Count > 0) Dispose(); // its button was tapped twice
         Object.Active = games.Count > 0;
         if (games.Count == 0) return;
         foreach (GamesTabGame game in games)

@@ -69,7 +69,6 @@ public sealed class SearchedGamesGroup : Component
     private readonly Queue<BaseGameView> pooled = [];
 
     public RectTransform contentHolder = null!;
-    public GridLayout gridLayoutGroup = null!;
     public Template gameViewTemplate = null!;
 
     public Signal<BaseGameView> GameClicked { get; } = new();
@@ -85,7 +84,6 @@ public sealed class SearchedGamesGroup : Component
             view.Transform.SiblingIndex = views.Count;
             views.Add(view);
         }
-        gridLayoutGroup.CellSize = views[0].PreferredSize();
     }
 
     public void Dispose()

@@ -68,4 +68,18 @@ public sealed class LayoutTests
         Layouts.LayOutNow();
         Assert.Equal(middle, ((RectTransform)grid.Transform[2]).AnchoredPosition.X, 0.01f);
     }
+
+    [Theory]
+    [InlineData(2, 300, 145)]
+    [InlineData(0, 300, 93.33f)]
+    [InlineData(0, 260, 125)]
+    public void Cells_that_fill_their_grid_share_its_width(int columns, float width, float cell)
+    {
+        Engine.Run.Begin(new RunOptions { IsStepped = true });
+        GridLayout grid = Canvas.Create("Page").Transform.Add<GridLayout>("Grid", 0, 0, width, 400);
+        (grid.Columns, grid.Spacing, grid.FillsAcross) = (columns, new Vector2(10), true);
+        for (int i = 0; i < 4; i++) grid.Transform.Add<Image>("Cell", 0, 0, 1, 1);
+        Layouts.LayOutNow();
+        Assert.Equal(cell, ((RectTransform)grid.Transform[0]).Size.X, 0.01f);
+    }
 }

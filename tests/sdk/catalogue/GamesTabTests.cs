@@ -70,8 +70,10 @@ public sealed class GamesTabTests : WithServices
         GamesTabAssets catalogue = SubscriptionAssets.gamesTab!;
         for (int i = 0; i < 3; i++)
         {
-            play.Tap("Top/More");
+            TopGamesGroup top = play.Find<TopGamesGroup>();
+            for (int taps = 0; taps < 2; taps++) top.MoreGamesClicked.Raise(top);
             play.Wait(0.5f);
+            Assert.Equal(catalogue.top_games_full.Length, play.Find<GamesTabMoreView>().GetComponentsInChildren<TopGameView>().Count());
             play.Tap("Column/BannerCard");
             play.Wait(1);
             if (i == 0)
