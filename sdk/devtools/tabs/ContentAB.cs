@@ -95,8 +95,8 @@ public sealed class ABTestGroup : Component
         bool hasVariants = _test.variants is { Count: > 0 };
         expand_button.Object.Active = hasVariants;
         assign_test_button.Object.Active = _test.variants is { Count: 0 }; // without a list the test is broken
-        foreach (AppConfigABTestVariant variant in _test.variants ?? [])
-            variantTemplate.Copy(expanded_group_object.Transform).GetComponent<ABTestVariantGroup>()!.Init(variant, Assign);
+        foreach (AppConfigABTestVariant? variant in _test.variants ?? [])
+            if (variant is not null) variantTemplate.Copy(expanded_group_object.Transform).GetComponent<ABTestVariantGroup>()!.Init(variant, Assign);
     }
 
     private void Assign(AppConfigABTestVariant? variant) => ABTestAssignedEvent?.Invoke(ab_test, variant);

@@ -10,7 +10,7 @@ public sealed class ConsoleTests
 {
     private const string CODE = "open the doors";
 
-    private static GamePlay Start(string? data = null, DateTimeOffset? now = null) => GamePlay.Start(data: data, now: now,
+    private static GamePlay Start(string? data = null, DateTimeOffset? now = null, (int, int)? size = null) => GamePlay.Start(data: data, now: now, size: size,
         settings: new Dictionary<string, string> { ["debug_console_key"] = Convert.ToHexStringLower(SHA512.HashData(Encoding.UTF8.GetBytes(CODE))) },
         begin: static () =>
         {
@@ -217,7 +217,7 @@ public sealed class ConsoleTests
     public void A_tester_takes_part_in_any_test()
     {
         using GamePlay play = Start();
-        AppConfig.settings!.ab_tests.tests = [new() { test_id = 7, percentage = 0.25, enabled_countries = "ALL", variants = [new() { variant_id = 2, parameters = "big" }] }, new() { test_id = 8 }];
+        AppConfig.settings!.ab_tests.tests = [new() { test_id = 7, percentage = 0.25, enabled_countries = "ALL", variants = [null!, new() { variant_id = 2, parameters = "big" }] }, new() { test_id = 8 }];
         play.Do("console");
         ShowTab(play, "A/B");
         ABTestGroup[] groups = [.. play.Object("Tab-A/B").GetComponentsInChildren<ABTestGroup>()];
@@ -299,5 +299,16 @@ public sealed class ConsoleTests
         }
         using (GamePlay.Start("Meadow", data: data)) Assert.Equal(500, PlayerDataManager.Instance.Coins);
         Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
+    public void An_upright_window_has_room_for_kept_games_and_their_buttons()
+    {
+        using GamePlay play = Start(size: (600, 1000));
+        play.Do("console");
+        DebugConsole.instance!.console.ShowCustomTab(play.Object("Tab-Saved Data"));
+        play.Step(2);
+        play.Tap("Here/Tools/Reset");
+        Assert.True(GameLoop.IsRestarting);
     }
 }

@@ -28,6 +28,7 @@ public sealed class ContentSavedData : Component
 
     public override void OnCreated()
     {
+        if (Screen.Width < Screen.Height) StandUpright();
         sort_parameter_dropdown.Choices = [.. Enum.GetNames<SortByParameter>()];
         sort_order_dropdown.Choices = [.. Enum.GetNames<SortByOrder>()];
         sort_parameter_dropdown.SetQuietly((int)SortByParameter.Date);
@@ -39,6 +40,13 @@ public sealed class ContentSavedData : Component
         if (!IsOnline) return;
         login_screen!.LoggedInEvent += OnRefreshEntriesClicked;
         login_screen.Show(null);
+    }
+
+    /// <summary>Above or below the other kind instead of beside it, or neither would have room for its buttons.</summary>
+    private void StandUpright()
+    {
+        RectTransform area = (RectTransform)Transform;
+        (area.AnchorMin, area.AnchorMax) = IsOnline ? (Vector2.Zero, new Vector2(1, 0.5f)) : (new Vector2(0, 0.5f), Vector2.One);
     }
 
     public override void OnDestroyed() => GameSnapshotController.OnSnapshotLoadedEvent -= SavedData.PlayAnew;
