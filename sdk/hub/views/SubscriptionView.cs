@@ -1,6 +1,6 @@
 namespace KamoKIDS.Subscription.Views;
 
-/// <summary>A page of the hub that fills the screen: it slides in from the left, and goes when another tab opens or the child plays.</summary>
+/// <summary>A page of the hub that fills the screen: it slides in from the left, and goes when another tab opens or the hub closes.</summary>
 [StepOrder(-695)] // after the hub's dialogs, before the hub: the back key closes what lies on top
 public abstract class SubscriptionView : Component
 {
@@ -17,13 +17,13 @@ public abstract class SubscriptionView : Component
     public override void OnEnabled()
     {
         rootCanvas.Order = SubscriptionUtils.CANVAS_VIEWS_ORDER;
-        SubscriptionRoot.PlayButtonClicked += Close;
+        SubscriptionRoot.OnClosed += Close;
         SubscriptionRoot.TabOpened += CloseForTab;
     }
 
     public override void OnDisabled()
     {
-        SubscriptionRoot.PlayButtonClicked -= Close;
+        SubscriptionRoot.OnClosed -= Close;
         SubscriptionRoot.TabOpened -= CloseForTab;
         Signal told = OnClosed;
         OnClosed = new Signal();

@@ -118,9 +118,12 @@ public sealed class HubTests
         Assert.Equal(1, play.Find<CanvasGroup>("BackgroundOverlay").alpha);
         Assert.Throws<PlayFailed>(() => play.Tap("HomeButton"));
 
-        play.Do("tap 300 400");
+        TabUnavailableView.Open();
+        play.Wait(0.5f);
+        play.Do("tap 150 400");
         play.Wait(1);
         Assert.Equal(["closed"], heard);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
         Assert.False(SubscriptionRoot.IsOpen);
         Assert.True(play.Find<BaseNavigationBar>().IsClosed);
         play.Tap("HomeButton");
