@@ -11,7 +11,7 @@ public sealed class Animator : Component
     public Dictionary<string, Signal> events = [];
 
     private readonly Dictionary<AnimatorState, List<(AnimatedNumber Number, Curve Curve)>> tracks = new(ReferenceEqualityComparer.Instance);
-    private readonly HashSet<string> triggers = [], truths = [];
+    private readonly HashSet<string> triggers = [];
     private AnimatorState? current;
     private float time, heardUntil;
     private long enteredIn;
@@ -44,12 +44,6 @@ public sealed class Animator : Component
 
     /// <summary>Waits until a state answers it, and is used up by that.</summary>
     public void SetTrigger(string name) => triggers.Add(name);
-
-    public void SetTruth(string name, bool isTrue)
-    {
-        if (isTrue) truths.Add(name);
-        else truths.Remove(name);
-    }
 
     public override void OnEnabled()
     {
@@ -89,14 +83,11 @@ public sealed class Animator : Component
         time = beyond; // what the frame had left belongs to the next state
     }
 
-    /// <summary>Where the first trigger or truth that holds leads to.</summary>
+    /// <summary>Where the first trigger that is set leads to.</summary>
     private string? Answer(Dictionary<string, string> ways)
     {
         foreach ((string name, string state) in ways)
-        {
-            bool holds = name[0] == '!' ? !truths.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name.AsSpan(1)) : truths.Contains(name) || triggers.Remove(name);
-            if (holds) return state;
-        }
+            if (triggers.Remove(name)) return state;
         return null;
     }
 

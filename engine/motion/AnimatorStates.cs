@@ -29,7 +29,7 @@ public sealed record AnimatorState
     public bool Loops { get; init; }
     /// <summary>The state that follows when the clip is over.</summary>
     public string? Then { get; init; }
-    /// <summary>Where triggers and truths lead from here, the first that holds. <c>"!IsOpen"</c> means that it is not true.</summary>
+    /// <summary>Where triggers lead from here, the first that is set.</summary>
     public Dictionary<string, string> On { get; init; } = [];
 
     private float LastPoint

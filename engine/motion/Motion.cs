@@ -23,7 +23,7 @@ internal sealed class Motion
     public Ease Ease;
     public Curve? Curve;
     public int Rounds;
-    public bool IsPingPong, IsUnscaled, HasBegun;
+    public bool IsPingPong, HasBegun;
     public Action? Started, Stepped, Completed;
 
     private double elapsed;
@@ -39,7 +39,7 @@ internal sealed class Motion
             _ => null,
         };
         (Delay, Ease, Overshoot, Rounds) = (0, Ease.Linear, Easing.OVERSHOOT, 1);
-        IsPingPong = IsUnscaled = HasBegun = false;
+        IsPingPong = HasBegun = false;
         (elapsed, bornIn) = (0, Clock.Frame);
     }
 
@@ -63,7 +63,7 @@ internal sealed class Motion
             return;
         }
         bool isNew = bornIn == Clock.Frame; // the frame's time passed before it was there
-        if (!isNew) elapsed += IsUnscaled ? Math.Min(Clock.UnscaledFrameTime, Clock.LONGEST_FRAME) : Clock.FrameTime;
+        if (!isNew) elapsed += Clock.FrameTime;
         double time = elapsed - Delay;
         if (time < -1e-6) return;
 

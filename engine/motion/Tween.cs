@@ -53,13 +53,6 @@ public readonly partial struct Tween : IOperation
         return this;
     }
 
-    /// <summary>Runs on real time: the game's time scale does not change it.</summary>
-    public Tween Unscaled()
-    {
-        if (Running is { } running) running.IsUnscaled = true;
-        return this;
-    }
-
     /// <summary>Called once, when the delay is over.</summary>
     public Tween OnStart(Action handler)
     {
@@ -85,7 +78,6 @@ public readonly partial struct Tween : IOperation
     public void Cancel() => Running?.End();
 
     public static void Cancel(int id) => Motions.Find(id)?.End();
-    public static bool IsIdRunning(int id) => Motions.Find(id) is not null;
     /// <summary>All tweens of an object and its components.</summary>
     public static void CancelAll(SceneObject of) => Motions.EndAll(of, static (motion, of) => ReferenceEquals(motion.Owner, of));
     public static void CancelAll(Component of) => CancelAll(of.Object);

@@ -38,14 +38,7 @@ public static class World2
         Span<Vector2> corners = box.SetCorners(4);
         (corners[0], corners[1], corners[2], corners[3]) = (low, new Vector2(high.X, low.Y), high, new Vector2(low.X, high.Y));
         box.Close();
-        return Query(box, null, layers, found);
-    }
-
-    /// <summary>Finds what overlaps a collider, be that switched on or off.</summary>
-    public static int QueryShape(Collider2 collider, int layers, Span<Collider2> found)
-    {
-        collider.Refresh();
-        return Query(collider.Shape, collider, layers, found);
+        return Query(box, layers, found);
     }
 
     /// <summary>The first solid collider on a straight way. One in which the way begins is met at once.</summary>
@@ -65,12 +58,12 @@ public static class World2
         return first;
     }
 
-    private static int Query(FlatShape shape, Collider2? itself, int layers, Span<Collider2> found)
+    private static int Query(FlatShape shape, int layers, Span<Collider2> found)
     {
         int count = 0;
         foreach (Collider2 collider in Flat.Colliders)
         {
-            if (ReferenceEquals(collider, itself) || (layers >> collider.Object.Layer & 1) == 0) continue;
+            if ((layers >> collider.Object.Layer & 1) == 0) continue;
             collider.Refresh();
             if (shape.Overlaps(collider.Shape)) Insert(collider, found, ref count);
         }

@@ -4,11 +4,11 @@ public class AnimatorTests
 {
     private const string BOTTLE = """
         {"AnimatorStates": {"Start": "Closed", "States": {
-          "Closed": {"On": {"PlayOpen": "Opening", "IsShaken": "Shaken"}},
+          "Closed": {"On": {"PlayOpen": "Opening", "PlayShake": "Shaken"}},
           "Opening": {"Then": "Open", "Events": [[0.25, "Pop"]], "Keys": {
             "Cork: at.y": [[0, 0], [0.5, 2]], "Cork: SpriteRenderer.color.a": [[0, 1], [0.5, 0]], "Cork: SpriteRenderer.sortingOrder": [[0, 0], [0.5, 3]] }},
           "Open": {"Keys": {"Cork: active": [[0, 0]]}},
-          "Shaken": {"Loops": true, "Length": 0.5, "Keys": {"turn": [[0, 0], [0.25, 20], [0.5, 0]]}, "Events": [[0, "Splash"]], "On": {"!IsShaken": "Closed"}}
+          "Shaken": {"Loops": true, "Length": 0.5, "Keys": {"turn": [[0, 0], [0.25, 20], [0.5, 0]]}, "Events": [[0, "Splash"]], "On": {"PlayRest": "Closed"}}
         }}}
         """;
 
@@ -56,11 +56,11 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_loop_runs_while_it_is_true_rests_while_switched_off_and_begins_anew_with_its_object()
+    public void A_loop_runs_until_a_trigger_ends_it_rests_while_switched_off_and_begins_anew_with_its_object()
     {
         using GamePlay play = GamePlay.Start(begin: Bottle.Make);
         Animator bottle = play.Find<Animator>();
-        bottle.SetTruth("IsShaken", true);
+        bottle.SetTrigger("PlayShake");
         play.Wait(1.3f);
         Assert.Equal(["Splash", "Splash", "Splash"], play.Find<Bottle>().heard);
 
@@ -70,7 +70,7 @@ public class AnimatorTests
         Assert.Equal(turn, bottle.Transform.LocalAngles.Z);
         bottle.Enabled = true;
         Assert.Equal("Shaken", bottle.State);
-        bottle.SetTruth("IsShaken", false);
+        bottle.SetTrigger("PlayRest");
         play.Step(2);
         Assert.Equal("Closed", bottle.State);
 

@@ -33,11 +33,11 @@ public sealed class TweenTests : IDisposable
         Pass(0.6f, framesPerSecond);
         Assert.Equal(["start 2"], heard);
         Assert.InRange(ball.Transform.WorldPosition.X, 2.9f, 3.01f);
-        Assert.True(Tween.IsIdRunning(tween.Id));
+        Assert.True(tween.IsRunning);
         Pass(0.55f, framesPerSecond);
         Assert.Equal(["start 2", "complete"], heard);
         Assert.Equal(4, ball.Transform.WorldPosition.X);
-        Assert.False(tween.IsRunning || Tween.IsIdRunning(tween.Id));
+        Assert.False(tween.IsRunning);
     }
 
     [Fact]
@@ -122,17 +122,16 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Real_time_ones_ignore_the_time_scale_and_empty_ones_end_in_the_next_frame()
+    public void They_follow_the_time_scale_and_empty_ones_end_in_the_next_frame()
     {
         Clock.TimeScale = 0.25f;
-        Tween.Call(1, () => heard.Add("real")).Unscaled();
         Tween.Call(1, () => heard.Add("game"));
         void Again() => Tween.Call(0, Again); // must not hang the frame
         Again();
         Pass(1.1f);
-        Assert.Equal(["real"], heard);
+        Assert.Empty(heard);
         Pass(3.1f);
-        Assert.Equal(["real", "game"], heard);
+        Assert.Equal(["game"], heard);
     }
 
     [Fact]

@@ -62,11 +62,6 @@ public sealed class FlatTests : IDisposable
         Collider2[] found = new Collider2[10];
         Assert.Equal(1, World2.QueryBox(new Vector2(5, -2), new Vector2(0.5f), -1, found));
         Assert.Equal(0, World2.QueryBox(new Vector2(5, 1.75f), new Vector2(0.3f), -1, found));
-        CircleCollider finger = Shape<CircleCollider>("Finger", new Vector3(5, 1.75f, 0));
-        finger.Radius = 0.1f;
-        Assert.Equal(0, World2.QueryShape(finger, -1, found));
-        finger.Radius = 0.6f;
-        Assert.Equal(1, World2.QueryShape(finger, -1, found));
     }
 
     private sealed class Diary : Component
