@@ -17,7 +17,7 @@ internal static class SnapshotService
         group.MapGet("/login", (HttpRequest request) =>
         {
             Tester asked = new(Header("login-username"), Header("login-password"));
-            if (asked != services.Tester) return Results.Json(new { status = UNAUTHENTICATED });
+            if (asked != services.Tester) return Failed();
             string session = RandomNumberGenerator.GetHexString(32);
             sessions[session] = true;
             return Results.Json(new { status = SUCCESS, SID = session });

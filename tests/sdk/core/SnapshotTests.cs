@@ -64,10 +64,11 @@ public sealed class SnapshotTests : WithServices
         Assert.Equal(["Not authenticated"], told);
         Assert.Equal(before, Services.Requests.Count);
 
-        _ = GameSnapshotController.Authenticate(Services.Tester.Name, "wrong");
+        string? answer = null;
+        _ = LogIn("wrong");
         play.Step(5);
-        Assert.False(GameSnapshotController.HasSessionToken());
-        _ = GameSnapshotController.Authenticate(Services.Tester.Name, Services.Tester.Password);
+        Assert.Equal(("failed", false), (answer, GameSnapshotController.HasSessionToken()));
+        _ = LogIn(Services.Tester.Password);
         play.Step(5);
 
         SavedData.SetString("coins", "7");
@@ -96,6 +97,7 @@ public sealed class SnapshotTests : WithServices
         Assert.Same(shared, deleted);
         Assert.DoesNotContain(Services.Requests, request => request.ToString().Contains(Services.Tester.Password));
 
+        async Task LogIn(string password) => answer = (await GameSnapshotController.Authenticate(Services.Tester.Name, password))?.status;
         async Task Look() => found = await GameSnapshotController.GetSnapshots(SnapshotStorageType.Online);
     }
 }
