@@ -109,7 +109,7 @@ public sealed partial class PrincessManager
         return new Vector3(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), RoomBase.GetYFromZ(depth), depth);
     }
 
-    private bool IsEggSpaceEmpty(float x) => !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs) && !LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < 1);
+    private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs) && !LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < 1);
 
     /// <summary>From where to where eggs lie, the room's middle included.</summary>
     public (float Min, float Max) GetEggPrincessMinMax()

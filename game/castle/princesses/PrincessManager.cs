@@ -28,12 +28,13 @@ public sealed partial class PrincessManager : Component
         return null;
     }
 
-    /// <summary>How far from a place the next princess stands, or will stand when she has arrived.</summary>
+    /// <summary>How far from a place the next egg lies, or the next princess stands or will stand when she has arrived.</summary>
     public float GetFreeWidth(float x, PrincessBehaviour? except = null)
     {
         float width = float.MaxValue;
         foreach (PrincessBehaviour princess in princesses)
             if (!ReferenceEquals(princess, except)) width = MathF.Min(width, MathF.Abs(princess.PlaceToBe - x));
+        foreach (AnimalBabyBehaviour egg in eggPrincesses) width = MathF.Min(width, MathF.Abs(egg.Position.X - x));
         return width;
     }
 
@@ -116,10 +117,26 @@ public sealed partial class PrincessManager : Component
         return x;
     }
 
-    /// <summary>The same place on the floor, or behind what stands in the way there.</summary>
+    /// <summary>Where the player looks, or beside that if she would hide an egg or somebody else there.</summary>
+    private float FreePlaceInView(PrincessBehaviour? newcomer)
+    {
+        const float STEP = 0.5f, SHARE = 0.6f;
+        RoomBase room = RoomBase.Instance;
+        float seen = room.GameCamera.Position.X, place = seen, widest = -1;
+        for (float way = 0; way <= room.CameraMovement.CameraHalfWidth * SHARE && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
+        {
+            float width = GetFreeWidth(seen + way, newcomer);
+            if (width > widest) (place, widest) = (seen + way, width);
+        }
+        return place;
+    }
+
+    /// <summary>The same place on the floor, before the toys there, or behind what stands in the way.</summary>
     private static Vector3 OnFloor(Vector3 position)
     {
-        if (RoomBase.Instance.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
+        RoomBase room = RoomBase.Instance;
+        if (room.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
+        else position.Z = MathF.Min(position.Z, MathF.Max(FRONT, room.GetDepthBeforeToys(position.X)));
         return position with { Y = RoomBase.GetYFromZ(position.Z) };
     }
 
@@ -142,8 +159,9 @@ public sealed partial class PrincessManager : Component
     /// <summary>Brings her before the player's eyes, wherever she is. Not if something holds her, or if she is still an egg.</summary>
     public bool MovePrincessOnScreen(PrincessType type, bool playParticles)
     {
-        Vector3 place = AboveFloor(RoomBase.Instance.GameCamera.Position.X);
-        if (FindPrincessByType(type) is { } princess)
+        PrincessBehaviour? princess = FindPrincessByType(type);
+        Vector3 place = AboveFloor(FreePlaceInView(princess));
+        if (princess.IsAlive)
         {
             if (!princess.CanBeTeleported || princess.State == CreatureState.InPod && !princess.TryForceRemove()) return false;
             MovePrincessToPos(princess, place, playParticles, soundsEnabled: true);

@@ -120,7 +120,14 @@ public partial class RoomBase
         float depth = float.MaxValue;
         foreach (UnlockableItem item in items)
             if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - GAP);
-        return depth;
+        return IsBeforePreview(x) ? MathF.Min(depth, itemsDisplay!.Preview!.Position.Z - GAP) : depth;
+    }
+
+    /// <summary>The glass with the next toy stands here.</summary>
+    public bool IsBeforePreview(float x)
+    {
+        const float WIDTH = 2;
+        return itemsDisplay.OrNone?.Preview is { Object.ActiveInHierarchy: true } box && MathF.Abs(box.Position.X - x) < WIDTH;
     }
 
     private (float Min, float Max) GetItemsMinMax() => GetMinMax(items);

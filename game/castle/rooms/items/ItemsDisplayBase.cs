@@ -95,6 +95,8 @@ public abstract class ItemsDisplayBase : Component
     /// <summary>The toy of that place in the order has been won.</summary>
     public abstract void UnlockMinigameUnlockableItem(int level);
 
+    /// <summary>The glass with the toy that can be won next, in rooms that tell.</summary>
+    public virtual JumperGiftBoxPreview? Preview => null;
     /// <summary>Shows which toy can be won next, in rooms that tell.</summary>
     public virtual void TryInitJumperPreviewBox() { }
 

@@ -160,6 +160,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         AnalyticsWrapper.TryTrackRoomItemUnlocked(ROOM_LABEL, ((JumperUnlockableToyData)toyData[level]).ToyType.ToString());
     }
 
+    public override JumperGiftBoxPreview? Preview => previewBoxJumper;
+
     /// <summary>Shows the box at the place of the first toy that is still missing, unless that waits in a present already.</summary>
     public override void TryInitJumperPreviewBox()
     {

@@ -43,6 +43,28 @@ public sealed class PopulationTests
     }
 
     [Fact]
+    public void Who_comes_into_view_hides_no_egg_and_stands_before_the_glass_with_the_next_toy()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 1");
+        RoomBase room = RoomBase.Instance;
+        PrincessManager manager = room.PrincessesManager;
+        room.itemsDisplay!.TryInitJumperPreviewBox();
+        Vector3 glass = room.itemsDisplay.Preview!.Position;
+        manager.SpawnNewPrincess(PrincessType.rose, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
+        AnimalBabyBehaviour egg = manager.FindEggPrincessByType(PrincessType.rose)!;
+        PrincessBehaviour princess = manager.Princesses[0];
+        foreach (float seen in (float[])[egg.Position.X, glass.X])
+        {
+            room.SetCameraX(seen, clamp: true);
+            Assert.True(manager.MovePrincessOnScreen(princess.PrincessType, playParticles: false));
+            Assert.InRange(MathF.Abs(princess.Position.X - seen), 0, 5);
+            Assert.True(MathF.Abs(princess.Position.X - egg.Position.X) >= PrincessManager.FREE_WIDTH);
+        }
+        Assert.True(princess.Position.Z < glass.Z || MathF.Abs(princess.Position.X - glass.X) > 2);
+    }
+
+    [Fact]
     public void Princesses_stand_where_they_stood_when_the_room_was_left()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
