@@ -115,7 +115,8 @@ public sealed class RanchLifeTests
             play.Do("until scene HorseRanch within 20");
             foreach (CreatureBehaviourBase first in (CreatureBehaviourBase[])[play.Find<HorseBehaviour>("Horse_mint"), play.Find<PrincessBehaviour>("princess_baroque")])
             {
-                Assert.True(play.Find<MultipurposeToyBase>("Volleyball").EquipToy(first));
+                for (MultipurposeToyBase ball = play.Find<MultipurposeToyBase>("Volleyball"); !ball.EquipToy(first); play.Step())
+                    Assert.True(Clock.GameTime < 120, $"{first} never gets to play"); // whoever was invited before is tired of it for a while
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Equipped");
                 float begin = Clock.GameTime;
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Removing");
