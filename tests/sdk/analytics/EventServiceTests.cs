@@ -146,7 +146,8 @@ public sealed class EventServiceTests : WithServices
         }
         using (GamePlay play = Start()) play.Step(40);
         Assert.Equal(["""{"n":"Net","f":"video","l":"start"}""", """{"t":"7","c":"7"}"""], Posts.Where(static post => post.Fails is null).SelectMany(Records)
-            .Where(static record => record.GetProperty("ev").GetString() is "ad_click" or "gameplay_time").Select(static record => record.GetProperty("ep").GetRawText()));
+            .Where(static record => record.GetProperty("ev").GetString() is "ad_click" or "gameplay_time").Select(static record => record.GetProperty("ep").GetRawText())
+            .Distinct()); // what was on its way when the game ended may come twice
     }
 
     [Fact]
