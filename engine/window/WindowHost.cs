@@ -9,7 +9,7 @@ namespace Engine;
 [OutsideGame]
 public sealed class WindowHost : Game
 {
-    private const int MOST_AHEAD = 2, MOST_AHEAD_STEPPED = 30; // frames
+    private const int MOST_AHEAD = 2, MOST_AHEAD_STEPPED = 30, COVERED_FRAMES = 60; // frames
     /// <summary>How often a game that nobody sees looks whether it is wanted again.</summary>
     private static readonly TimeSpan minimisedFrame = TimeSpan.FromSeconds(0.05);
 
@@ -95,10 +95,10 @@ public sealed class WindowHost : Game
         ahead.Mark();
     }
 
-    /// <summary>Of a window that nobody sees, nothing is shown either.</summary>
+    /// <summary>Of a window that nobody sees, nothing is shown either. But only here does the card let go of what a covered game no longer needs.</summary>
     protected override void EndDraw()
     {
-        if (!GameLoop.IsMinimised && !Drawing.IsCovered) base.EndDraw();
+        if (!GameLoop.IsMinimised && (!Drawing.IsCovered || Clock.Frame % COVERED_FRAMES == 0)) base.EndDraw();
         if (isFirstShown) return;
         isFirstShown = true;
         if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description); // it would hold the first picture up
