@@ -147,7 +147,11 @@ public sealed class ShopItemButton : Component
         if (hasMoved) TrackingManager.instance.OrNone?.TrackTeleportUsage(room.roomID);
         else if (IsCat || !isLearning)
         {
-            if (room.PrincessesManager.FindEggPrincessByType(Princess).OrNone is not { } egg) return;
+            if (room.PrincessesManager.FindEggPrincessByType(Princess).OrNone is not { } egg)
+            {
+                PlayPulsateAnimation(false); // her egg stands in another room
+                return;
+            }
             room.CameraMovement.SetPosition(egg.eggCenterTransform.WorldPosition.X, clamp: true);
         }
         PopupsManager.Instance.OrNone?.CloseActivePopup();

@@ -131,4 +131,18 @@ public sealed class BadgeTests
             Assert.True(egg.LocalScale.X > 1 && y > window.Min.Y && y < window.Max.Y, $"{parent} is not shown");
         }
     }
+
+    [Fact]
+    public void The_card_of_an_egg_in_another_room_wobbles()
+    {
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        ShopController shop = RoomBase.Instance.shopController!;
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.candy, new PrincessData(1, PrincessType.candy, PrincessLifeType.Egg));
+        shop.ShowShop();
+        play.Wait(1);
+        ShopItemButton card = play.Find<ShopItemButton>("shop_candy");
+        card.button.Click();
+        play.Wait(0.1f);
+        Assert.True(card.picture.Transform.LocalScale.X > 1);
+    }
 }
