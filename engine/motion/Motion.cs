@@ -66,6 +66,7 @@ internal sealed class Motion
         if (!isNew) elapsed += Clock.FrameTime;
         double time = elapsed - Delay;
         if (time < -1e-6) return;
+        time = Math.Max(0, time); // a hair before its beginning would be the end of a round
 
         int id = Id;
         if (!HasBegun)

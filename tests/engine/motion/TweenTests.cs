@@ -16,6 +16,22 @@ public sealed class TweenTests : IDisposable
 
     private void Pass(float seconds, int framesPerSecond = 60) => play.Step((int)MathF.Round(seconds * framesPerSecond));
 
+    [Fact]
+    public void Tweens_that_wait_for_whole_frames_do_not_flash_their_end_first()
+    {
+        for (int i = 1; i <= 20; i++)
+        {
+            float last = 0;
+            Tween.Value(0, 1, 0.3f, now =>
+            {
+                Assert.InRange(now, last, last + 0.1f);
+                last = now;
+            }).After(i * 0.05f).OnComplete(() => heard.Add("complete"));
+        }
+        Pass(2);
+        Assert.Equal(20, heard.Count);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
