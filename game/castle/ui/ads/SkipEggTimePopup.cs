@@ -26,7 +26,9 @@ public sealed class SkipEggTimePopup : SimpleAdPopup
     public override void OnFrame()
     {
         base.OnFrame();
-        if (abb is { IsDestroyed: false, timer.OverTargetTime: true }) ForceClose(); // it hatches by itself now
+        if (!abb.IsAlive) return;
+        if (abb.timer.OverTargetTime) ForceClose(); // it hatches by itself now
+        else speedUp.Init(abb.timer);
     }
 
     private void OnRewardComplete(bool _isSuccess)
