@@ -24,6 +24,8 @@ public sealed class WebCall : IOperation
     private readonly HttpRequestMessage message;
     private readonly CancellationTokenSource cancel = new();
     private readonly string? file;
+    private bool isTimedAnew;
+    private long arrived;
     private Dictionary<string, string> replyHeaders = [];
 
     private WebCall(HttpMethod method, string address, HttpContent? content = null, string? file = null)
@@ -84,6 +86,13 @@ public sealed class WebCall : IOperation
         return this;
     }
 
+    /// <summary>Its time-out begins anew while something arrives: a large file may take as long as it needs, silence may not.</summary>
+    public WebCall WhileItArrives()
+    {
+        isTimedAnew = true;
+        return this;
+    }
+
     /// <summary>Begins. The answer is there in a later frame.</summary>
     public async Task<WebCall> Send()
     {
@@ -93,7 +102,13 @@ public sealed class WebCall : IOperation
             return Finish(WebResult.ConnectionError, "There is no network");
         }
         Task<Answer> answer = MainThread.RunBeside(Ask, isPatient: false);
-        await Task.WhenAny(answer, MainThread.Delay(TimeOut, cancel.Token));
+        long heard;
+        do
+        {
+            heard = Interlocked.Read(ref arrived);
+            await Task.WhenAny(answer, MainThread.Delay(TimeOut, cancel.Token));
+        }
+        while (isTimedAnew && !IsDone && !answer.IsCompleted && Interlocked.Read(ref arrived) > heard);
         if (IsDone) return this; // given up meanwhile
         if (!answer.IsCompleted)
         {
@@ -160,6 +175,7 @@ public sealed class WebCall : IOperation
         {
             cancel.Token.ThrowIfCancellationRequested();
             done += count;
+            Interlocked.Exchange(ref arrived, done);
             if (done > LARGEST_ANSWER) throw new IOException("The answer is too large");
             to.Write(part, 0, count);
         }

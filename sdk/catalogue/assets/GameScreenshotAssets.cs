@@ -20,8 +20,6 @@ public sealed class GameZipGETResponse
 /// </summary>
 public sealed class GameScreenshotAssets(string screenshotsPath, string urlGeneratorLink, IEnumerable<string> gameScreenshotData)
 {
-    private const float PATIENCE = 30;
-
     /// <summary>The newest archives there are.</summary>
     private readonly string[] gameScreenshotData = [.. gameScreenshotData];
 
@@ -67,7 +65,7 @@ public sealed class GameScreenshotAssets(string screenshotsPath, string urlGener
     private async Task Fetch(int gameID, string name)
     {
         string address = FormZipFileGetRequestURL(name);
-        WebCall link = await WebCall.Get(address, PATIENCE).Send();
+        WebCall link = await WebCall.Get(address, SubscriptionAssetLoader.LONGEST_SILENCE).Send();
         if (link.Result != WebResult.Success)
         {
             KamoLogger.LogWarning($"[SCREENSHOT ASSETS] Game screenshot GET method failed from url: '{address}'...");
@@ -75,7 +73,7 @@ public sealed class GameScreenshotAssets(string screenshotsPath, string urlGener
             return;
         }
         if (ReadAnswer(link.Text) is not { success: true, url: var from } || string.IsNullOrWhiteSpace(from)) return;
-        WebCall archive = await WebCall.Get(from).Send();
+        WebCall archive = await WebCall.Get(from, SubscriptionAssetLoader.LONGEST_SILENCE).WhileItArrives().Send();
         if (archive.Result != WebResult.Success)
         {
             KamoLogger.LogWarning($"[SCREENSHOT ASSETS] Failed downloading games screenshot zip file from '{from}'...");

@@ -8,6 +8,8 @@ public static class SubscriptionAssetLoader
     private const string LOCAL = "file://";
     /// <summary>Pixels along a side: no picture of the hub is larger.</summary>
     private const int LARGEST_PICTURE = 4096;
+    /// <summary>Seconds without a word from the service, after which a file counts as not to be had.</summary>
+    internal const float LONGEST_SILENCE = 20;
     private static readonly byte[] png = [137, 80, 78, 71, 13, 10, 26, 10], jpeg = [255, 216, 255];
 
     private sealed class State
@@ -45,7 +47,7 @@ public static class SubscriptionAssetLoader
     public static async Task DownloadAssetAsync(string link, string filePath)
     {
         if (!state.Value.LoadingAssets.Add(link)) return;
-        WebCall call = await WebCall.Download(link, filePath, timeOut: float.PositiveInfinity).Send();
+        WebCall call = await WebCall.Download(link, filePath, LONGEST_SILENCE).WhileItArrives().Send();
         if (call.Result != WebResult.Success) KamoLogger.LogError(call.Error);
         state.Value.LoadingAssets.Remove(link);
     }

@@ -134,7 +134,7 @@ public static class SubscriptionAssets
 
     private static async Task Fetch(string address, string fileName)
     {
-        WebCall call = await WebCall.Get(address, timeOut: float.PositiveInfinity).Send();
+        WebCall call = await WebCall.Get(address, SubscriptionAssetLoader.LONGEST_SILENCE).WhileItArrives().Send();
         if (call.Result != WebResult.Success)
         {
             KamoLogger.LogWarning($"[SUBSCRIPTION ASSETS] Failed downloading media file from url: '{address}'...");

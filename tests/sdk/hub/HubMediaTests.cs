@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Assets;
+using Services;
 
 namespace Tests;
 
@@ -58,12 +59,12 @@ public sealed class HubMediaTests : WithServices
         Assert.Equal("Bear's Mail", title);
     }
 
-    [Fact]
-    public void Who_asks_for_the_games_again_gets_what_did_not_come_at_first()
+    [Theory, InlineData(Failure.Error), InlineData(Failure.Silence)]
+    public void Who_asks_for_the_games_again_gets_what_did_not_come_at_first(Failure failure)
     {
-        Services.Failures.Set("/hub/media", global::Services.Failure.Error);
-        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"));
-        play.Wait(2);
+        Services.Failures.Set("/hub/media", failure);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), hasSilentServices: failure == Failure.Silence);
+        play.Wait(22);
         Assert.Null(SubscriptionAssets.gamesTab);
         Services.Failures.Clear();
         SubscriptionRoot.Open(ContentTabType.Games);
