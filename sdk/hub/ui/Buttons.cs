@@ -15,7 +15,8 @@ public sealed class ClickScaleAnimation : Component
 
     public void SetClicked(bool clicked) => isClicked = clicked;
 
-    public override void OnEnabled() => target.LocalScale = Vector3.One;
+    /// <summary>Whoever held it when it went hears nothing of letting it go.</summary>
+    public override void OnEnabled() => (isClicked, clickTimer, target.LocalScale) = (false, 0, Vector3.One);
 
     public override void OnFrame()
     {

@@ -104,7 +104,7 @@ public sealed class SubscriptionAudioButtonGroup : SlidingGroup
     protected override void OnSlid(float share)
     {
         for (int i = 0; i < buttons.Length; i++)
-            buttons[i].UpdateShowHidePos(Ease.OutBack.At((share - BUTTON_DELAY * (buttons.Length - i)) / (1 - BUTTON_DELAY * buttons.Length)));
+            buttons[i].UpdateShowHidePos(Ease.OutBack.At((share - BUTTON_DELAY * (buttons.Length - i)) / (1 - BUTTON_DELAY * buttons.Length), overshoot: 1));
     }
 
     private float HeightAbove(bool isInvitedToSignIn)
