@@ -70,7 +70,7 @@ public static class HandItemDataController
     {
         string file = FormPhotoFilePath(photoNumber, fingerIndex);
         if (!File.Exists(file)) return null;
-        try { return Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS); }
+        try { return Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS, hasSmallCopies: true); }
         catch (Exception exception)
         {
             Log.Warning($"{Path.GetFileName(file)} cannot be shown: {exception.Message}");

@@ -60,7 +60,7 @@ public sealed class NailDrawingController : Component
         if (!paints[index].IsAlive)
         {
             Vector2 size = Assets.Load<Sprite>("styling/nails/mask")!.Size * FINENESS;
-            paints[index] = new RenderTexture((int)size.X, (int)size.Y);
+            paints[index] = new RenderTexture((int)size.X, (int)size.Y) { HasSmallCopies = true }; // on the hand it is far smaller
         }
         Show(wears);
     }

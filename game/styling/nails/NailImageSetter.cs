@@ -16,7 +16,8 @@ public sealed class NailImageSetter : Component
 
     private RectTransform RectTransform => (RectTransform)Transform;
 
-    public static Sprite? LoadPart(SkinColorType skin, string part) => Assets.Load<Sprite>($"styling/nails/{skin}/{part}");
+    public static string PathOf(SkinColorType skin, string part) => $"styling/nails/{skin}/{part}";
+    public static Sprite? LoadPart(SkinColorType skin, string part) => Assets.Load<Sprite>(PathOf(skin, part));
 
     public void ShowHand(SkinColorType skinColor)
     {

@@ -15,7 +15,12 @@ public sealed class NailPhotoBook : Component
     /// <summary>A photo that has come nearer lies here, before all others.</summary>
     public Transform front = null!;
 
+    /// <summary>The photo that has come nearer.</summary>
+    private Place? near;
     private bool isClosing, isZooming;
+
+    /// <summary>A photo, and how it lies in its corners.</summary>
+    private sealed record Place(RectTransform Photo, Vector3 Position, float Lean, float Size);
 
     private static void SetRoom(bool isOn)
     {
@@ -47,11 +52,25 @@ public sealed class NailPhotoBook : Component
     public override void OnStarted()
     {
         HandItemDataController.DeleteTemporaryFiles();
-        for (int number = 1; number <= HandItemDataController.MAX_PHOTO_AMOUNT; number++)
-            if (HandItemDataController.LoadPhoto(number) is { } photo) Add(number, photo);
         bookTransform.LocalScale = Vector3.Zero;
         Tween.Scale(bookTransform, 1, SCALE_TIME).With(Ease.OutBack);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, VOLUME);
+        _ = BringPhotos();
+    }
+
+    /// <summary>One after the other, while the book opens: each hand is a page of pictures that is read beside the game.</summary>
+    private async Task BringPhotos()
+    {
+        NailActivityData? things = await Assets.LoadBeside<NailActivityData>("styling/nails/Things");
+        for (int number = 1; number <= HandItemDataController.MAX_PHOTO_AMOUNT; number++)
+        {
+            if (HandItemDataController.LoadPhoto(number) is not { } photo) continue;
+            Sprite? hand = await Assets.LoadBeside<Sprite>(NailImageSetter.PathOf(photo.GetSkin(), "hand"));
+            if (!this.IsAlive || isClosing) return;
+            Add(number, photo);
+            GC.KeepAlive(hand);
+        }
+        GC.KeepAlive(things);
     }
 
     public override void OnFrame()
@@ -67,25 +86,33 @@ public sealed class NailPhotoBook : Component
         place.AnchoredPosition = (drawn.Places[$"at-photo-{number}"] - drawn.Area.Center) * UNIT;
         place.LocalAngles = new Vector3(0, 0, leans[(number - 1) % leans.Count]);
         card.GetComponent<NailPhoto>()!.SetVisuals(photo.HandItemData, photo.GetSkin(), number);
-        (Vector3 rest, float lean, float size) = (place.LocalPosition, place.LocalAngles.Z, place.LocalScale.X);
-        card.GetComponent<Button>()!.Clicked.Add(() => Zoom(place, rest, lean, size));
+        Place lying = new(place, place.LocalPosition, place.LocalAngles.Z, place.LocalScale.X);
+        card.GetComponent<Button>()!.Clicked.Add(() => Zoom(lying));
     }
 
-    /// <summary>Nearer, or back into its corners.</summary>
-    private void Zoom(RectTransform photo, Vector3 rest, float lean, float size)
+    /// <summary>Nearer, or back into its corners. Another one that is near goes back as well.</summary>
+    private void Zoom(Place photo)
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
         if (isZooming || isClosing) return;
         isZooming = true;
-        bool isNear = photo.Parent != front;
-        photo.SetParent(isNear ? front : bookTransform);
-        photo.FindChild("Corners")!.Object.Active = false;
-        Tween.Angle(photo, isNear ? 0 : lean, ZOOM_TIME);
-        Tween.LocalPosition(photo, isNear ? Vector3.Zero : rest, ZOOM_TIME).With(Ease.InOutSine);
-        Tween.Scale(photo, isNear ? ZOOMED : size, ZOOM_TIME).With(Ease.InOutSine).OnComplete(() =>
+        Place? before = near;
+        near = photo == before ? null : photo;
+        if (before is not null) Move(before, bookTransform, before.Position, before.Lean, before.Size);
+        if (near is not null) Move(near, front, Vector3.Zero, 0, ZOOMED);
+    }
+
+    private void Move(Place photo, Transform to, Vector3 position, float lean, float size)
+    {
+        SceneObject corners = photo.Photo.FindChild("Corners")!.Object;
+        photo.Photo.SetParent(to);
+        corners.Active = false;
+        Tween.Angle(photo.Photo, lean, ZOOM_TIME);
+        Tween.LocalPosition(photo.Photo, position, ZOOM_TIME).With(Ease.InOutSine);
+        Tween.Scale(photo.Photo, size, ZOOM_TIME).With(Ease.InOutSine).OnComplete(() =>
         {
             isZooming = false;
-            photo.FindChild("Corners")!.Object.Active = !isNear;
+            corners.Active = photo != near;
         });
     }
 

@@ -65,6 +65,26 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void Only_one_photo_of_the_book_is_near_at_a_time()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        for (int i = 0; i < 4; i++) HandItemDataController.SavePhotoData(new HandItemData(), SkinColorType.Green);
+        NailPhotoBook book = Assets.Load<Template>("styling/nails/PhotoBook")!.Copy().GetComponent<NailPhotoBook>()!;
+        play.Wait(1);
+        Button[] photos = [.. book.bookTransform.Object.GetComponentsInChildren<NailPhoto>().Select(static photo => photo.GetComponent<Button>()!)];
+        Transform? Near(int tapped)
+        {
+            photos[tapped].Click();
+            play.Wait(0.5f);
+            Assert.InRange(book.front.ChildCount, 0, 1);
+            return book.front.ChildCount == 0 ? null : book.front[0];
+        }
+        Assert.Equal(photos[0].Transform, Near(0));
+        Assert.Equal(photos[3].Transform, Near(3));
+        Assert.Null(Near(3));
+    }
+
+    [Fact]
     public void A_damaged_photo_shows_what_is_left_of_it()
     {
         using GamePlay play = GamePlay.Start("Meadow");
