@@ -185,4 +185,22 @@ public sealed class EatingTests
         Assert.All(row.Items.Zip(row.pagePositions), static pair => Assert.True(Vector3.Distance(pair.First.Transform.LocalPosition, pair.Second) < 0.01f));
         Assert.True(row.Object.ActiveInHierarchy && ActivityManager.IsAnyActive);
     }
+
+    [Fact]
+    public void A_film_brings_the_dish_it_was_watched_for_though_the_row_has_turned()
+    {
+        using GamePlay play = Sit();
+        StandInNetwork network = new();
+        network.Start(play);
+        FeedingItem leaving = play.Find<FeedingItemManager>().Items[0];
+        FeedingItemData wanted = leaving.Data;
+        Assert.Equal(EatingActivityFoodType.BatCake, wanted.FoodType);
+        play.Tap("Next");
+        leaving.TryBuy();
+        play.Wait(1);
+        Assert.NotEqual(wanted, leaving.Data);
+        network.AdCompleted(true);
+        play.Step(3);
+        Assert.Equal((wanted.AmountToGet, 0), (FeedingItemManager.GetAmount(wanted), leaving.Amount));
+    }
 }

@@ -171,8 +171,9 @@ public sealed class FeedingItem : Component, IDrag
         Pulse(coinsBuyButton.Transform);
         Pulse(adWatchButton.Transform);
         if (Amount > 0 || IsFree) return;
-        if (IsForFilm) manager.TryShowAd(Data, OnAdFinished);
-        else if (manager.TryBuyWithCoins(Data)) Receive(DictionaryType.BoughtItemWithCoins);
+        FeedingItemData wanted = Data; // the row may turn before a film is over
+        if (IsForFilm) manager.TryShowAd(wanted, success => OnAdFinished(wanted, success));
+        else if (manager.TryBuyWithCoins(wanted)) Receive(wanted, DictionaryType.BoughtItemWithCoins);
     }
 
     private static void Pulse(Transform button)
@@ -182,16 +183,16 @@ public sealed class FeedingItem : Component, IDrag
         Tween.Scale(button, PULSE, PULSE_TIME).OnComplete(() => Tween.Scale(button, 1, PULSE_TIME).With(Ease.OutBack));
     }
 
-    private void OnAdFinished(bool success)
+    private void OnAdFinished(FeedingItemData wanted, bool success)
     {
         SoundController.Instance.OrNone?.PlayUISound(success ? UISounds.ClothBuy : UISounds.NotEnough);
-        if (success) Receive(DictionaryType.BoughtItemWithAd);
+        if (success) Receive(wanted, DictionaryType.BoughtItemWithAd);
     }
 
-    private void Receive(DictionaryType way)
+    private void Receive(FeedingItemData bought, DictionaryType way)
     {
-        manager.IncrementValue(way, Data.FoodType, 1);
-        manager.AddAmount(Data, Data.AmountToGet);
-        purchaseParticles.Copy(dish.WorldPosition, Quaternion.Identity, Transform).GetComponent<ParticleSystem>()!.SetSprite(Data.Sprite);
+        manager.IncrementValue(way, bought.FoodType, 1);
+        manager.AddAmount(bought, bought.AmountToGet);
+        purchaseParticles.Copy(dish.WorldPosition, Quaternion.Identity, Transform).GetComponent<ParticleSystem>()!.SetSprite(bought.Sprite);
     }
 }
