@@ -38,7 +38,8 @@ internal static class WardrobeTables
         }
         string[] taken = sheet.Slots[item.Type];
         if (item.Type == nameof(ClothType.ChristmasSet)) (data["UnlockType"], data["IsChristmasParticlesEnabled"]) = (nameof(CustomizationItemUnlockType.Special), true);
-        if (item.Kind is not null) (data["PrincessType"], data["FrontIcon"], data["ItemButtonType"]) = (item.Kind, icon, nameof(CustomizationItemButtonType.OutfitButton));
+        if (item.Kind is not null) data["PrincessType"] = item.Kind;
+        if (item.Type is nameof(ClothType.Outfit) or nameof(ClothType.Costume) or nameof(ClothType.ChristmasSet)) (data["FrontIcon"], data["ItemButtonType"]) = (icon, nameof(CustomizationItemButtonType.OutfitButton));
         else if (taken.Contains("skirt") && taken.Contains("bodice")) data["ItemButtonType"] = nameof(CustomizationItemButtonType.SemiLongButton);
         data["ItemsToRemoveOnEquip"] = List(Rivals(sheet, item.Type));
         return Table(bundle, item.Type, item.Name, nameof(ClothData), data);
