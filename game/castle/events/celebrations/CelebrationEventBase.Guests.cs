@@ -60,6 +60,29 @@ public abstract partial class CelebrationEventBase
         participants.AddRange(RoomBase.Instance.PrincessesManager.Princesses.Where(IsAnimalAbleToJoinParty).OrderBy(one => Vector3.DistanceSquared(one.Position, mainAnimal!.Position)));
         walkingAnimals += participants.Count;
         foreach (PrincessBehaviour guest in participants) ManageParticipant(guest);
+        CallFromToys();
+        StartRoutine(AwaitOthers());
+    }
+
+    /// <summary>If hardly anybody is free, toys let some go: nobody has her party alone.</summary>
+    private void CallFromToys()
+    {
+        const int FEWEST_GUESTS = 3;
+        int missing = FEWEST_GUESTS - participants.Count;
+        foreach (PrincessBehaviour one in RoomBase.Instance.PrincessesManager.Princesses)
+            if (missing > 0 && one is { State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) missing--;
+    }
+
+    /// <summary>Whoever has time only a little later comes then, while there are places.</summary>
+    private IEnumerator<Wait> AwaitOthers()
+    {
+        const float GLANCE_TIME = 0.5f, LATEST = 6;
+        for (float time = 0; time < LATEST && isInProgress; time += GLANCE_TIME)
+        {
+            yield return Wait.Seconds(GLANCE_TIME);
+            foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
+                if (positionSlot < currentFormation.AnimalPositions.Count && !participants.Contains(princess)) AddParticipant(princess);
+        }
     }
 
     /// <summary>She comes late.</summary>

@@ -1,9 +1,10 @@
 /// <summary>Lets princesses dance and cheer as they like.</summary>
 public abstract partial class CelebrationEventBase
 {
-    /// <summary>Queues moves that fill the time; the last of them may last longer.</summary>
+    /// <summary>Moves that fill the time from now on; the last of them may last longer.</summary>
     protected void FillWithAnimations(PrincessBehaviour princess, float time, AnimationTrack track)
     {
+        princess.SpineAnimationsController.ClearTrack((int)track); // standing about lasts longer than the whole dance
         while (time > 0) AddRandomAnimation(princess, track, ref time);
     }
 

@@ -147,6 +147,38 @@ public sealed class BirthdayTests
     }
 
     [Fact]
+    public void Toys_let_guests_go_and_whoever_has_time_only_later_comes_later()
+    {
+        using GamePlay play = Begin(4);
+        play.Do("use PinkCouch chinese fire");
+        play.Wait(2);
+        PrincessBehaviour[] seated = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static one => one.State == CreatureState.InToy)];
+        Assert.NotEmpty(seated);
+        PrincessBehaviour child = RoomBase.Instance.PrincessesManager.Princesses.First(static one => one.CanEat());
+        foreach (PrincessBehaviour other in RoomBase.Instance.PrincessesManager.Princesses.Except([.. seated, child]).ToArray()) RoomBase.Instance.PrincessesManager.DespawnPrincess(other.PrincessType);
+        child.Position = child.Position with { X = 31 };
+        BirthdayController party = play.Find<BirthdayController>();
+        party.StartCelebration(child, CelebrationTypes.BirthdayParty);
+        play.Until("BirthdayParty.BirthdayController.State == BlowCandles", 20);
+        Assert.All(seated, guest => Assert.True(party.hatManager.HasHat(guest)));
+    }
+
+    [Fact]
+    public void Tied_balloons_keep_together_until_the_party_is_over()
+    {
+        using GamePlay play = Begin();
+        play.Do("birthday 2");
+        play.Until("BirthdayParty.BirthdayController.State == EatCake", 30);
+        BirthdayBalloon[] tied = [.. play.Object("Bunch1").GetComponentsInChildren<BirthdayBalloon>()];
+        Assert.Equal(5, tied.Select(static balloon => balloon.balloonRenderer.sprite).Distinct().Count());
+        Assert.All(tied, static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FloatingInAir, balloon.State));
+        tied[0].OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
+        play.Until("BirthdayParty.BirthdayController.IsInProgress == false", 20);
+        Assert.Equal(BirthdayBalloon.BalloonState.Exploding, tied[0].State);
+        Assert.All(tied[1..], static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FlyingOut, balloon.State));
+    }
+
+    [Fact]
     public void Whoever_was_just_shrinking_away_from_a_stage_is_as_tall_as_ever_at_the_party()
     {
         using GamePlay play = Begin();
