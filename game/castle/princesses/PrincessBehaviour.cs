@@ -126,8 +126,14 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     /// <summary>She runs to where the player looks.</summary>
     public void ComeAlong()
     {
-        SetState(CreatureState.Waiting); // whatever walk she was on is over
         IsThrownAway = true;
+        StrollElsewhere();
+    }
+
+    /// <summary>Something has come where she stands.</summary>
+    public void StrollElsewhere()
+    {
+        SetState(CreatureState.Waiting); // whatever walk she was on is over
         SetWalkState();
     }
 

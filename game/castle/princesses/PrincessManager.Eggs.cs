@@ -61,6 +61,8 @@ public sealed partial class PrincessManager
         PrincessDataManager.Instance.AddNewPrincessData(type, data);
         TrackingManager.TrackNewPrincess(type, isTrackedAsHatched: false);
         AnimalBabyBehaviour egg = InstantiateEggPrincess(data, position);
+        foreach (PrincessBehaviour princess in princesses)
+            if (princess.IsIdling && IsAtEgg(princess.PlaceToBe)) princess.StrollElsewhere();
         RoomBase.Instance.itemsDisplay.OrNone?.MatchingMachine.OrNone?.Reconsider();
         return egg;
     }
@@ -110,6 +112,37 @@ public sealed partial class PrincessManager
     }
 
     private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs) && !LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < 1);
+
+    /// <summary>Whoever stood here would hide an egg, or be hidden by it.</summary>
+    private bool IsAtEgg(float x)
+    {
+        const float EGG_WIDTH = 1.3f;
+        foreach (AnimalBabyBehaviour egg in eggPrincesses)
+            if (MathF.Abs(egg.Position.X - x) < EGG_WIDTH) return true;
+        foreach (LockedEggController egg in LockedNewborns)
+            if (egg.IsAlive && MathF.Abs(egg.Position.X - x) < EGG_WIDTH) return true;
+        return false;
+    }
+
+    /// <summary>The same place, or the nearest one where no egg lies.</summary>
+    private float BesideEggs(float x)
+    {
+        const float STEP = 0.25f, FURTHEST = 6;
+        RoomBase room = RoomBase.Instance;
+        for (float way = 0; way <= FURTHEST; way += STEP)
+        {
+            if (x + way <= room.RoomWidthRightWithoutExt && !IsAtEgg(x + way)) return x + way;
+            if (x - way >= -room.RoomWidthLeftWithoutExt && !IsAtEgg(x - way)) return x - way;
+        }
+        return x;
+    }
+
+    /// <summary>Eggs have come into the room after those who live here.</summary>
+    public void StepAsideFromEggs()
+    {
+        foreach (PrincessBehaviour princess in princesses)
+            if (princess.IsIdling && IsAtEgg(princess.Position.X)) princess.Position = OnFloor(princess.Position);
+    }
 
     /// <summary>From where to where eggs lie, the room's middle included.</summary>
     public (float Min, float Max) GetEggPrincessMinMax()

@@ -31,6 +31,7 @@ public sealed partial class PrincessManager : Component
     /// <summary>How far from a place the next egg lies, or the next princess stands or will stand when she has arrived.</summary>
     public float GetFreeWidth(float x, PrincessBehaviour? except = null)
     {
+        if (IsAtEgg(x)) return 0;
         float width = float.MaxValue;
         foreach (PrincessBehaviour princess in princesses)
             if (!ReferenceEquals(princess, except)) width = MathF.Min(width, MathF.Abs(princess.PlaceToBe - x));
@@ -131,17 +132,18 @@ public sealed partial class PrincessManager : Component
         return place;
     }
 
-    /// <summary>The same place on the floor, before the toys there, or behind what stands in the way.</summary>
-    private static Vector3 OnFloor(Vector3 position)
+    /// <summary>The same place on the floor, beside an egg, before the toys there, or behind what stands in the way.</summary>
+    private Vector3 OnFloor(Vector3 position)
     {
         RoomBase room = RoomBase.Instance;
+        position.X = BesideEggs(position.X);
         if (room.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
         else position.Z = MathF.Min(position.Z, MathF.Max(FRONT, room.GetDepthBeforeToys(position.X)));
         return position with { Y = RoomBase.GetYFromZ(position.Z) };
     }
 
     /// <summary>The place where she is dropped into the room.</summary>
-    private static Vector3 AboveFloor(float x) => OnFloor(new Vector3(x, 0, USUAL_DEPTH)) + new Vector3(0, FALL, 0);
+    private Vector3 AboveFloor(float x) => OnFloor(new Vector3(x, 0, USUAL_DEPTH)) + new Vector3(0, FALL, 0);
 
     // ---- moving
 

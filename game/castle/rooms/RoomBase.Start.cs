@@ -61,6 +61,7 @@ public partial class RoomBase
         yield return Wait.Breath;
         itemsDisplay.OrNone?.TryGivePrincessItems();
         runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false);
+        princessesManager.StepAsideFromEggs();
         yield return Wait.Breath;
         WelcomeBack();
         StartAfterPrincessSpawn();

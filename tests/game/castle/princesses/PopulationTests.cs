@@ -80,4 +80,21 @@ public sealed class PopulationTests
             Assert.True(Vector3.Distance(new Vector3(40, RoomBase.GetYFromZ(-2), -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void Whoever_stands_where_an_egg_lies_makes_way_for_it()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 2");
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        manager.SpawnNewPrincess(PrincessType.rose, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
+        Vector3 egg = manager.FindEggPrincessByType(PrincessType.rose)!.Position;
+        foreach (PrincessBehaviour princess in manager.Princesses) princess.Position = egg with { Z = -1 };
+        manager.SaveAllPrincessPositions();
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        manager = RoomBase.Instance.PrincessesManager;
+        Assert.Equal(2, manager.Princesses.Count);
+        Assert.All(manager.Princesses, princess => Assert.InRange(MathF.Abs(princess.Position.X - egg.X), 1.2f, 3));
+    }
 }
