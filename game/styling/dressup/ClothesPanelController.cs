@@ -16,6 +16,9 @@ public sealed class ClothesPanelController : Component
     /// <summary>What the open tab lists; nothing while it lists whole looks.</summary>
     public IReadOnlyList<ClothType> CurrentTypes { get; private set; } = [];
 
+    /// <summary>The entries that take off what the open tab lists. Only the first is shown.</summary>
+    private List<ClothData> takeOffs = [];
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     public override void OnEnabled()
@@ -46,6 +49,8 @@ public sealed class ClothesPanelController : Component
     public void LoadClothType(string? itemName)
     {
         List<ClothData> items = [.. ClothSkinsCacheManager.Instance.LoadRegularClothesByTypes(CurrentTypes).Where(IsListed).OrderBy(static cloth => cloth.Order)];
+        takeOffs = items.FindAll(static cloth => cloth.IsRemoveEntry);
+        items.RemoveAll(cloth => takeOffs.IndexOf(cloth) > 0); // one stands for all
         dressUpController.TrySetTrackingItemCount(CurrentTypes, CurrentTypes.Contains(ClothType.Outfit) ? PrincessData.GetPrincessTypeCount() - 1 : items.Count - 1);
         clothSetScroll.PutAway();
         clothesScroll.Object.Active = true;
@@ -91,17 +96,17 @@ public sealed class ClothesPanelController : Component
 
     public void OnClothClick(ClothData data, bool isUnlocked)
     {
-        if (data.IsRemoveEntry) TakeOff(data);
+        if (data.IsRemoveEntry) TakeOff();
         else if (isUnlocked) Wear(data);
         else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) dressUpController.TryShowAd(data);
         else if (data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) dressUpController.TryBuyCloth(data);
     }
 
-    private void TakeOff(ClothData data)
+    private void TakeOff()
     {
         if (PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(dressUpController.CurrentPrincess) || dressUpController.CurrentPrincess == PrincessType.avatar && Player.IsAvatarDressedInAvatarCostume())
             dressUpController.OnRemoveAllClothesClick();
-        else dressUpController.RemoveCloth(data);
+        else takeOffs.ForEach(dressUpController.RemoveCloth);
         UpdateClothesInteraction(null);
     }
 

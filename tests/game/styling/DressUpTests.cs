@@ -66,6 +66,19 @@ public sealed class DressUpTests
     }
 
     [Fact]
+    public void One_entry_takes_off_everything_of_its_tab()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, Scenes.Y2kDressUp, PrincessType.rose);
+        Open(play, ClothType.Hat);
+        ClothData[] hats = [.. play.Find<ClothItemScroll>().ButtonData];
+        foreach (ClothType type in (ClothType[])[ClothType.Hat, ClothType.HeadAccessories]) Choose(play, hats.First(hat => hat.Type == type && hat.UnlockType == CustomizationItemUnlockType.Unlocked).Name);
+        Assert.NotEmpty(play.Find<DressUpController>().PrincessClothesManager.CurrentItems);
+        Choose(play, Assert.Single(hats, static hat => hat.IsRemoveEntry).Name);
+        Assert.Empty(play.Find<DressUpController>().PrincessClothesManager.CurrentItems);
+    }
+
+    [Fact]
     public void The_ranch_counts_what_was_tried_and_takes_her_back()
     {
         string log = Path.GetTempFileName();
