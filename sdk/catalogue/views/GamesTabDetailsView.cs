@@ -89,6 +89,7 @@ public sealed class DetailsViewNewContentGroup : Component
     public GamePicture image = null!;
     public Image background = null!;
     public BasicButton tryNowButton = null!;
+    public Label tryNowText = null!;
 
     public override void OnCreated() => tryNowButton.OnClick.Add(_ =>
     {
@@ -101,7 +102,7 @@ public sealed class DetailsViewNewContentGroup : Component
         if (!Object.Active) return;
         game = shown;
         (groupHeader.Text, image.Texture, eventHeader.Text, eventBody.Text) = (headerText, shown.NewContentTexture, shown.new_content_title, shown.new_content_description_long);
-        if (Color.TryParse(shown.new_content_accent_color, out Color accent)) background.Color = accent;
+        if (Color.TryParse(shown.new_content_accent_color, out Color accent)) background.Color = tryNowText.Color = accent;
     }
 
     public void Dispose() => (game, image.Texture) = (null, null);

@@ -15,6 +15,9 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
     /// <summary>The strip that moves.</summary>
     public RectTransform contentHolder = null!;
     public SwipeDetector swipeDetector = null!;
+    /// <summary>One for each screenshot.</summary>
+    public RectTransform dots = null!;
+    public Template dotTemplate = null!;
     public BasicButton previousButton = null!, nextButton = null!;
     public float focusedViewScale = 1, unfocusedViewScale = 0.8f, spacing = 40, horizontalPadding = 150, animTime = 0.5f;
 
@@ -91,7 +94,16 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
         }
     }
 
-    private void ShowWays() => (previousButton.Object.Active, nextButton.Object.Active) = (focusedViewID > 0, focusedViewID < views.Count - 1);
+    private void ShowWays()
+    {
+        (previousButton.Object.Active, nextButton.Object.Active) = (focusedViewID > 0, focusedViewID < views.Count - 1);
+        while (dots.ChildCount < views.Count) dotTemplate.Copy(dots);
+        for (int i = 0; i < dots.ChildCount; i++)
+        {
+            dots[i].Object.Active = i < views.Count;
+            dots[i].Object.GetComponent<ToggleSprite>()!.SetState(i == focusedViewID);
+        }
+    }
 }
 
 /// <summary>One picture of the strip. It belongs to somebody else.</summary>
