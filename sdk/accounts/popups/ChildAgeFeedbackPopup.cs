@@ -84,6 +84,7 @@ public sealed class AgeSelectionButton : Component, IPointerDown, IPointerUp
     public ClickScaleAnimation clickScaleAnimation = null!;
     public Image background = null!;
     public Label buttonText = null!;
+    public SceneObject? chosenMark;
     public Color originalButtonColor = new(253 / 255f, 101 / 255f, 206 / 255f), selectedButtonColor = new(224 / 255f, 224 / 255f, 224 / 255f), originalTextColor = new(1, 1, 1), selectedTextColor = new(123 / 255f, 123 / 255f, 123 / 255f);
 
     [Data] public Signal<AgeSelectionButton> OnButtonClicked { get; private set; } = new();
@@ -94,6 +95,7 @@ public sealed class AgeSelectionButton : Component, IPointerDown, IPointerUp
     {
         selectedButton = selected;
         (background.Color, buttonText.Color) = selected ? (selectedButtonColor, selectedTextColor) : (originalButtonColor, originalTextColor);
+        if (chosenMark.IsAlive) chosenMark.Active = selected;
     }
 
     public void OnPointerDown(Pointer pointer) => clickScaleAnimation.isClicked = true;

@@ -8,6 +8,8 @@ namespace KamoKIDS.Subscription;
 public sealed class QuestionsView : SubscriptionView
 {
     public static void Open() => AccountPages.OpenView<QuestionsView>();
+    public void OnPrivacyPolicyClick() => PrivacyPolicyController.Show();
+    public void OnTermsAndConditionsClick() => TermsController.OpenTermsOfServicePage();
 }
 
 /// <summary>Questions with answers, made of one text.</summary>
