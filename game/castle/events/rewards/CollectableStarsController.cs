@@ -4,7 +4,9 @@
 /// </summary>
 public sealed class CollectableStarsController : Component
 {
-    private const float EGG_DELAY = 0.25f, STARS_DELAY = 2, FLIGHT_TIME = 5, TO_BAR_TIME = 0.5f, CAMERA_TIME = 2;
+    private const float EGG_DELAY = 0.25f, STARS_DELAY = 2, FLIGHT_TIME = 5, LEAST_FLIGHT_TIME = 0.8f, TO_BAR_TIME = 0.5f, CAMERA_TIME = 2;
+    /// <summary>They burst out into a fan over the egg, from right to left, before each flies to its place.</summary>
+    private const float BURST_TIME = 0.5f, BURST_REACH = 3, FAN_FROM = 15, FAN_TO = 165;
 
     /// <summary>Star 0 lies in the first place, and so on.</summary>
     public List<Transform> starSpots = [];
@@ -119,11 +121,22 @@ public sealed class CollectableStarsController : Component
                 star.EnableAnimations();
                 continue;
             }
-            Vector3 from = lockedEgg!.lockIcon.Position with { Z = spot.WorldPosition.Z }, way = spot.WorldPosition - from;
-            star.Position = from;
-            star.ShowFlight(new Vector2(way.X, way.Y));
-            Tween.Position(star.Transform, spot.WorldPosition, MathF.Max(TO_BAR_TIME, FLIGHT_TIME * way.Length() / width)).With(Ease.OutQuad).OnComplete(star.EnableAnimations);
+            BurstOut(star, spot.WorldPosition, FLIGHT_TIME / width);
         }
+    }
+
+    private void BurstOut(CollectableStar star, Vector3 place, float secondsPerUnit)
+    {
+        int number = availableStars.Count(index => starSpots[index].WorldPosition.X > place.X);
+        float angle = float.Lerp(FAN_FROM, FAN_TO, number / MathF.Max(1, availableStars.Count - 1)) * (MathF.PI / 180);
+        Vector3 from = lockedEgg!.lockIcon.Position, burst = BURST_REACH * new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0), way = place - from - burst;
+        star.Position = from;
+        star.ShowFlight(new Vector2(burst.X, burst.Y));
+        Tween.Position(star.Transform, from + burst, BURST_TIME).With(Ease.OutCubic).OnComplete(() =>
+        {
+            star.ShowFlight(new Vector2(way.X, way.Y));
+            Tween.Position(star.Transform, place, MathF.Max(LEAST_FLIGHT_TIME, secondsPerUnit * way.Length())).With(Ease.InOutQuad).OnComplete(star.EnableAnimations);
+        });
     }
 
     /// <summary>From where to where stars lie.</summary>
