@@ -8,6 +8,8 @@ public sealed class EggGiftBox : Component, IPointerClick
 
     public HoldButton giftHoldButton = null!;
     public Image eggImage = null!, giftBoxTop = null!, giftBoxFront = null!, giftBoxBack = null!, lockImage = null!;
+    /// <summary>Carries the box before all that changes behind it.</summary>
+    public Image cloud = null!;
     public Template fxTemplate = null!;
     /// <summary>Follows the egg on its way out.</summary>
     public TrailRenderer trail = null!;
@@ -97,7 +99,7 @@ public sealed class EggGiftBox : Component, IPointerClick
         Tween.Angle(giftBoxTop.Transform, 45, 0.8f);
         Tween.LocalPosition(giftBoxTop.Transform, giftBoxTopExitPos, 0.8f).With(Ease.OutElastic).OnComplete(() =>
         {
-            foreach (Image part in (ReadOnlySpan<Image>)[giftBoxTop, giftBoxBack, giftBoxFront]) Tween.Alpha(part, 0, HIDE_ANIM_DURATION);
+            foreach (Image part in (ReadOnlySpan<Image>)[giftBoxTop, giftBoxBack, giftBoxFront, cloud]) Tween.Alpha(part, 0, HIDE_ANIM_DURATION);
         });
         Tween.LocalPosition(eggImage.Transform, eggImageExitPos, 1).With(Ease.OutSine).OnComplete(SendEggHome);
     }

@@ -10,7 +10,8 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private const float SWIPE_X = 0.3f, SWIPE_Y = 0.4f;
     /// <summary>Seconds after which it turns under a finger that is not lifted.</summary>
     private const float LONG_DRAG = 1;
-    private const float HIDE_TIME = 0.8f;
+    /// <summary>Seconds in which the table comes and goes.</summary>
+    private const float SLIDE_TIME = 0.8f;
 
     /// <summary>From right to left: a swipe takes the row along with the finger.</summary>
     public List<Vector3> pagePositions = [];
@@ -28,7 +29,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private FeedingItem? currentDraggedItem;
     private Action<FeedingItem> onItemDragged = static _ => { };
     private Action onEaten = static () => { };
-    private Routine? hiding;
+    private Routine? changing;
     private int currentStartIndex;
     private bool isShowingAd;
     private float timeHasBeenDraggingFor;
@@ -66,16 +67,23 @@ public sealed partial class FeedingItemManager : Component, IDrag
 
     public void Enable(bool state)
     {
-        Touches.IsSingle = arrows.Active = state;
-        hiding?.Stop();
+        Touches.IsSingle = state;
+        arrows.Active = false;
+        changing?.Stop();
         if (state) Object.Active = true;
-        else if (Object.ActiveInHierarchy) hiding = StartRoutine(HideLater());
+        if (Object.ActiveInHierarchy) changing = StartRoutine(state ? ShowArrowsLater() : HideLater());
         EnableDragging(state);
+    }
+
+    private IEnumerator<Wait> ShowArrowsLater()
+    {
+        yield return Wait.Seconds(SLIDE_TIME);
+        arrows.Active = true;
     }
 
     private IEnumerator<Wait> HideLater()
     {
-        yield return Wait.Seconds(HIDE_TIME);
+        yield return Wait.Seconds(SLIDE_TIME);
         Object.Active = false;
     }
 

@@ -6,7 +6,7 @@ public sealed class TableGift : Component
 {
     private const int DISHES_FOR_GIFT = 3, DISHES_FOR_STICKER = 6;
     /// <summary>Seconds until the room is seen again.</summary>
-    private const float BACK_IN_ROOM = 1.2f;
+    private const float BACK_IN_ROOM = 1.2f, APPEAR_TIME = 0.5f;
     /// <summary>The bubble hangs so many times as high as the gift lay.</summary>
     private const float BUBBLE_HEIGHT = 8.5f;
 
@@ -40,6 +40,8 @@ public sealed class TableGift : Component
         gift = template.Copy(Transform);
         box = gift.GetComponentInChildren<EggGiftBox>()!;
         box.Init(princess, isUnlocked: false, exit);
+        box.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(box.Transform, 1, APPEAR_TIME).With(Ease.OutBack);
         box.OnGiftBoxClick += static (_, box) => box.PlayUnlockAnimation();
         box.OnHomeButtonReach += () => Stickers.ShowLockedEggHint(princess, BUBBLE_HEIGHT, box.Transform.LocalPosition.Y);
     }

@@ -1,7 +1,7 @@
 /// <summary>Her breath freezes the whole view, and the player scratches it free.</summary>
 public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
 {
-    private const float BREATH_TIME = 1.5f, FREEZE_TIME = 0.5f, PART_OPACITY = 0.8f, SCRATCH_TIME = 4, MELT_TIME = 2.5f;
+    private const float BREATH_TIME = 1.5f, FREEZE_TIME = 0.5f, PART_OPACITY = 0.8f, SCRATCH_TIME = 4, MELT_TIME = 2.5f, LAYER_OPACITY = 0.88f;
 
     /// <summary>How she shivers until she is found.</summary>
     public List<SpineAni> idleAnims = [];
@@ -24,7 +24,7 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
         AnimateSpritesOpacityChange(frost, 1, FREEZE_TIME);
         yield return Wait.Seconds(1);
         layer.Object.Active = true;
-        Fade(layer, 1, FREEZE_TIME);
+        Fade(layer, LAYER_OPACITY, FREEZE_TIME); // she can still be guessed behind it
         AnimateSpritesOpacityChange(frost, PART_OPACITY, FREEZE_TIME);
         yield return Wait.Seconds(1);
         PrincessBehaviour.Loop(idleAnims[previousAnimIndex]);

@@ -17,9 +17,15 @@ public sealed class IceCreamFish_EatingActivityItem : EatingActivityBaseItem
         Emit(particles, true);
         yield return Wait.Seconds(Eat());
         Emit(particles, false);
-        Keep(Tween.Call(FADE_TIME, () => Emit(particles, false, vanish: true), this)); // no fish without the sea
+        Keep(Tween.Value(1, 0, FADE_TIME, FadeParticles, this).OnComplete(() => Emit(particles, false, vanish: true))); // no fish without the sea
         AnimateSpritesOpacityChange(background, 0, FADE_TIME);
         AnimateSpritesOpacityChange(bubbles, 0, FADE_TIME);
+    }
+
+    private void FadeParticles(float alpha)
+    {
+        foreach (ParticleSystem system in particles)
+            foreach (ref Particle one in system.Particles) one.Color = one.Color.WithAlpha(alpha);
     }
 
     public override void OnFrame()
