@@ -22,7 +22,18 @@ static class Tools
         .. new[] { "default", "long", "doll", "stars", "feathers", "pearls" }.Select(Mascara),
         .. new[] { "cream", "gloss", "glitter", "duo", "blend", "hearts" }.Select(Lipstick),
         .. new[] { "fresh", "heart", "sparkle", "swirl", "freckles", "sunset", "stars", "petals" }.Select(Powder), Swatch(),
+        .. new[] { "soft", "duo", "rainbow" }.Select(ShadowBrush), Wand(), GlossWand(), PowderBrush(),
     ];
+
+    /// <summary>What of a tool she holds in her hand, if it is not all of it.</summary>
+    public static string? InHand(string icon) => icon[(icon.IndexOf('/') + 1)..].Split('-') switch
+    {
+        ["eyeshadow", var pattern] => $"hand/eyeshadow-{(pattern is "duo" or "rainbow" ? pattern : "soft")}",
+        ["mascara", _] => "hand/mascara",
+        ["lipstick", "gloss"] => "hand/gloss",
+        ["blush", _] => "hand/blush",
+        _ => null,
+    };
 
     private const string GOLD = "#f5c45a", GOLD_LINE = "#8a5a1c", SHELL = "#fff4ee", SHELL_LINE = "#a0607c";
 
@@ -56,15 +67,17 @@ static class Tools
         _ => [],
     };
 
+    private static (Paint Paint, Paint Line) ShadowPaint(string pattern) => pattern switch
+    {
+        "duo" => (Slant(0, 0, 1, 0, (0, Deco), (.5, Deco), (.5, Eyeshadow), (1, Eyeshadow)), Eyeshadow.Line),
+        "rainbow" => (Slant(0, 0, 1, 0, (0, "#ff7f9c"), (.25, "#ffc46b"), (.5, "#f4f08a"), (.75, "#8fe0a8"), (1, "#8fb8ff")), SHELL_LINE),
+        _ => (Eyeshadow, Eyeshadow.Line),
+    };
+
     /// <summary>A brush beside its little pot.</summary>
     private static Part Shadow(string pattern)
     {
-        Paint paint = pattern switch
-        {
-            "duo" => Slant(0, 0, 1, 0, (0, Deco), (.5, Deco), (.5, Eyeshadow), (1, Eyeshadow)),
-            "rainbow" => Slant(0, 0, 1, 0, (0, "#ff7f9c"), (.25, "#ffc46b"), (.5, "#f4f08a"), (.75, "#8fe0a8"), (1, "#8fb8ff")), _ => Eyeshadow,
-        };
-        Paint line = pattern == "rainbow" ? SHELL_LINE : Eyeshadow.Line;
+        (Paint paint, Paint line) = ShadowPaint(pattern);
         return new($"icon/eyeshadow-{pattern}")
         {
             Form(Oval(0, 14, 46), SHELL, SHELL_LINE, 3.4, Dab(Oval(0, 24, 44, 38), "#f0d4dc", .6)),
@@ -149,6 +162,42 @@ static class Tools
             Bow(36, -52, 17, Blush, false),
         };
     }
+
+    // ---- in her hand, with the tip up
+
+    private static Stroke Handle(double top, double width) =>
+        Form(Strand((0, 88, width * .7), (0, top + 34, width), (0, top, width * .86)), "#c39af2", "#5a3690", 3.4, Brush(WHITE, .7, (-width * .36, 72, .5), (-width * .42, top + 34, 3), (-width * .36, top + 12, .5)));
+
+    private static Part ShadowBrush(string pattern)
+    {
+        (Paint paint, Paint line) = ShadowPaint(pattern);
+        return new($"hand/eyeshadow-{pattern}")
+        {
+            Handle(0, 13), Metal(Blob(.5, (-12, -16), (12, -16), (14, 8), (-14, 8)), 3.4),
+            Form(Blob((11, -16), (18, -42), (12, -64), Corner(0, -84), (-12, -64), (-18, -42), (-11, -16)), paint, line, 3.4, Tint(paint), Brush(WHITE, .6, (-8, -28, .5), (-9, -46, 4), (-4, -64, .5))),
+        };
+    }
+
+    private static Part Wand() => new("hand/mascara")
+    {
+        Line(Straight(0, 8, 0, -80), 8, Lash.Line), Line(Straight(0, 8, 0, -80), 4, GOLD),
+        from i in Enumerable.Range(0, 11) let y = -24 - i * 5.4 let half = 13 - Abs(i - 5) * .8 select Line(Straight(-half, y + 3, half, y - 3), 4.4, Lash),
+        Handle(16, 15), Metal(Blob(.5, (-15, 4), (15, 4), (15, 22), (-15, 22)), 3.4),
+    };
+
+    private static Part GlossWand() => new("hand/gloss")
+    {
+        Line(Straight(0, 4, 0, -54), 10, SHELL_LINE), Line(Straight(0, 4, 0, -54), 5, SHELL),
+        Form(Strand((0, -42, 8), (0, -62, 12), (0, -82, 7)), Lips, 3.4, Brush(WHITE, .8, (-4, -50, .5), (-4, -62, 3.4), (-2, -74, .5))),
+        Metal(Blob(.5, (-15, 2), (15, 2), (17, 72), (-17, 72)), 3.4), Form(Heart(0, 38, 9), SHELL, GOLD_LINE, 2),
+    };
+
+    private static Part PowderBrush() => new("hand/blush")
+    {
+        Handle(14, 15), Metal(Blob(.5, (-16, -6), (16, -6), (17, 22), (-17, 22)), 3.4),
+        Form(Blob((15, -6), (30, -36), (27, -66), (0, -84), (-27, -66), (-30, -36), (-15, -6)), WHITE, SHELL_LINE, 3.4,
+            Dab(Oval(0, -74, 36, 32), Blush, .9), Brush(SHELL_LINE, .4, (-10, -12, .5), (-14, -34, 2.4), (-14, -52, .5)), Brush(SHELL_LINE, .4, (9, -12, .5), (13, -34, 2.4), (13, -50, .5)), Dab(Oval(-12, -66, 8, 5, -30), WHITE, .7)),
+    };
 
     /// <summary>A skin colour.</summary>
     private static Part Swatch() => new("icon/skin")

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Engine;
+using Princesses;
 
 namespace ContentBuild.Skeletons;
 
@@ -30,6 +31,7 @@ internal static class WardrobeTables
         string bundle = BundleOf(item.Type, item.Name), icon = $"{FOLDER}/icons/{item.Name}";
         JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
         if (item.Price > 0) (data["UnlockType"], data["Price"]) = (IsForAd(sheet, item) ? nameof(CustomizationItemUnlockType.Ad) : nameof(CustomizationItemUnlockType.Coins), item.Price);
+        if (Tools.InHand(item.Icon!) is not null) data["InHand"] = icon + WardrobeIconMaker.IN_HAND;
         if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", data);
         if (bundle == nameof(AssetBundleType.avatarcustomizations))
         {

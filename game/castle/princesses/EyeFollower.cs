@@ -2,14 +2,15 @@
 public sealed class EyeFollower : Component
 {
     private const float SIGHT = 7, SMOOTH_TIME = 0.12f;
-    /// <summary>How far her eyes turn, in units of her drawing.</summary>
-    private static readonly Vector2 room = new(12, 8);
+    /// <summary>How far her eyes turn, in units of her drawing: farther, and an iris is seen beside its eye.</summary>
+    private static readonly Vector2 room = new(6, 4);
 
     public SkeletonRenderer skeletonAnimation = null!;
     /// <summary>In a room. Elsewhere she looks only where she is told to.</summary>
     public PrincessBehaviour? princess;
 
     private Aim left = null!, right = null!;
+    private (int Front, int Side) leftLids, rightLids;
     private Vector2 target, velocity;
     private float weight, weightVelocity, blend = 1;
     private Vector3? told;
@@ -37,6 +38,7 @@ public sealed class EyeFollower : Component
     {
         SkeletonData data = skeletonAnimation.data;
         (left, right) = (new Aim(data.Bone("irisL"), room), new Aim(data.Bone("irisR"), room));
+        (leftLids, rightLids) = ((data.Slot("front/lidL"), data.Slot("side/lidL")), (data.Slot("front/lidR"), data.Slot("side/lidR")));
         skeletonAnimation.Skeleton.Aims.AddRange([left, right]);
         left.Weight = right.Weight = 0;
     }
@@ -52,7 +54,15 @@ public sealed class EyeFollower : Component
             if (isLooking) target = weight == 0 ? skeletonAnimation.ToFigure(finger) : Smooth.Follow(target, skeletonAnimation.ToFigure(finger), ref velocity, SMOOTH_TIME);
         }
         weight = Smooth.Follow(weight, isLooking ? blend : 0, ref weightVelocity, SMOOTH_TIME);
-        left.Weight = right.Weight = weight;
+        left.Weight = IsShut(leftLids) ? 0 : weight;
+        right.Weight = IsShut(rightLids) ? 0 : weight;
         left.Target = right.Target = target;
+    }
+
+    /// <summary>A lid hides an iris only in the middle of its eye.</summary>
+    private bool IsShut((int Front, int Side) lids)
+    {
+        Skeleton figure = skeletonAnimation.Skeleton;
+        return figure.Shown(figure.View.IsFront ? lids.Front : lids.Side)?.Name is { } lid && (lid.EndsWith("closed", StringComparison.Ordinal) || lid.EndsWith("happy", StringComparison.Ordinal));
     }
 }

@@ -58,7 +58,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         Object.Active = false;
     }
 
-    public Sprite? PictureOf(MakeUpToolData data) => data.Type == MakeUpType.Facepaint ? faceBrush : data.Icon;
+    public Sprite? PictureOf(MakeUpToolData data) => data.Type == MakeUpType.Facepaint ? faceBrush : data.InHand.OrNone ?? data.Icon;
 
     public void Take(MakeUpToolData data, Vector3 from)
     {
