@@ -4,7 +4,7 @@
 public sealed class RunnerSingleObstacle : RunnerObstacle
 {
     public const string SHIELD_TAG_NAME = "PowerUpCollider", PLAYER_TAG_NAME = "Player";
-    private const float RANDOM_ODDS_TO_SPAWN_ALL_REWARDS = 0.2f, VANISH_TIME = 0.3f;
+    private const float RANDOM_ODDS_TO_SPAWN_ALL_REWARDS = 0.2f, VANISH_TIME = 0.3f, THROW_LEAD = 1.5f, THROW_HEIGHT = 1.6f, THROW_TURN = -40;
 
     /// <summary>Things to pick up that belong together: over it, behind it.</summary>
     public sealed class RewardGroups
@@ -39,7 +39,7 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
     public SceneObject disappearPoofParticles = null!;
 
     private bool isNamed, hasCollided;
-    private Vector3 originalSpriteScale;
+    private Vector3 originalSpriteScale, originalSpritePosition;
 
     public ObstacleType Type => type;
     public int ObstacleLength => obstacleLength;
@@ -49,6 +49,7 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
     public override void OnCreated()
     {
         originalSpriteScale = mainObstacleSpriteRenderer.Transform.LocalScale;
+        originalSpritePosition = mainObstacleSpriteRenderer.Transform.LocalPosition;
         string[] tags = type is ObstacleType.SmallSquareObstacle or ObstacleType.PoolObstacle ? [SHIELD_TAG_NAME, PLAYER_TAG_NAME] : [PLAYER_TAG_NAME];
         foreach (RunnerCollisionDetector detector in collisions)
         {
@@ -74,6 +75,8 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
         disappearPoofParticles.Active = false;
         Tween.CancelAll(mainObstacleSpriteRenderer);
         mainObstacleSpriteRenderer.Transform.LocalScale = originalSpriteScale;
+        mainObstacleSpriteRenderer.Transform.LocalPosition = originalSpritePosition;
+        mainObstacleSpriteRenderer.Transform.LocalAngles = default;
         foreach (RectCollider top in collidersToStandOn) top.Enabled = true;
         if (LooksIn(runnerAct) is not { } looks)
         {
@@ -128,5 +131,15 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
         if (type == ObstacleType.PoolObstacle && !isProtected) return; // she lies in it
         PlayImpact();
         Disappear();
+        if (isProtected) FlyAhead();
+    }
+
+    /// <summary>Who is protected throws it out of her way: she does not run through it.</summary>
+    private void FlyAhead()
+    {
+        Transform picture = mainObstacleSpriteRenderer.Transform;
+        Tween.LocalX(picture, originalSpritePosition.X + RunnerController.Instance.GameSpeed * VANISH_TIME + THROW_LEAD, VANISH_TIME).With(Ease.OutQuad);
+        Tween.LocalY(picture, originalSpritePosition.Y + THROW_HEIGHT, VANISH_TIME).With(Ease.OutQuad);
+        Tween.Turn(picture, THROW_TURN, VANISH_TIME);
     }
 }
