@@ -103,6 +103,21 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void A_horse_sleeps_with_closed_eyes()
+    {
+        using GamePlay play = Start();
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        Assert.True(play.Find<HorseRanchSleepMultipurposeToy>().EquipToy(horse));
+        play.Wait(2);
+        Skeleton figure = horse.skeletonAnimation.Skeleton;
+        for (int i = 0; i < 40; i++)
+        {
+            Assert.Contains("closed", figure.Shown(figure.SlotInView("lashR"))?.Name);
+            play.Wait(0.1f);
+        }
+    }
+
+    [Fact]
     public void Of_two_horses_at_two_gates_the_first_goes_in_at_its_own()
     {
         using GamePlay play = Start();
