@@ -137,9 +137,6 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         SetWalkState();
     }
 
-    /// <summary>Where she stands, or will stand after her walk.</summary>
-    public float PlaceToBe => State == CreatureState.Walking ? Destination.X : Position.X;
-
     /// <summary>Somewhere to stroll to: x and depth.</summary>
     public Vector2 NewDestinationForPrincess()
     {

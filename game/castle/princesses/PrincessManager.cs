@@ -28,11 +28,18 @@ public sealed partial class PrincessManager : Component
         return null;
     }
 
-    /// <summary>How far from a place the next egg lies, or the next princess stands or will stand when she has arrived.</summary>
-    public float GetFreeWidth(float x, PrincessBehaviour? except = null)
+    /// <summary>
+    /// How far from a place the next egg lies, or the next princess or horse stands or will stand when she has arrived. A horse counts as
+    /// nearer than it is, for it is wide.
+    /// </summary>
+    public float GetFreeWidth(float x, CreatureBehaviourBase? except = null)
     {
+        const float HORSE_SHARE = 0.75f;
         if (IsAtEgg(x)) return 0;
         float width = float.MaxValue;
+        IReadOnlyList<CreatureBehaviourBase> horses = RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse);
+        for (int i = 0; i < horses.Count; i++)
+            if (!ReferenceEquals(horses[i], except)) width = MathF.Min(width, MathF.Abs(horses[i].PlaceToBe - x) * HORSE_SHARE);
         foreach (PrincessBehaviour princess in princesses)
             if (!ReferenceEquals(princess, except)) width = MathF.Min(width, MathF.Abs(princess.PlaceToBe - x));
         foreach (AnimalBabyBehaviour egg in eggPrincesses) width = MathF.Min(width, MathF.Abs(egg.Position.X - x));

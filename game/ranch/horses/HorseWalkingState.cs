@@ -5,7 +5,8 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 {
     /// <summary>The speed at which its feet do not slide.</summary>
     private const float STRIDE_SPEED = 0.75f;
-    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = 0, SOCIABLE = 0.75f, NEAR = 6;
+    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, SOCIABLE = 0.75f, NEAR = 6;
+    private const int TRIES_FOR_FREE_PLACE = 10;
 
     private PlayedSound? selectedHorseSound;
 
@@ -21,9 +22,17 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
     {
         RoomBase room = RoomBase.Instance;
         float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
-        float x = Chance.Range(0, Chance.Happens(0.5f) ? right : left);
-        if (Chance.Happens(SOCIABLE)) x = Math.Clamp(room.GameCamera.Position.X + Chance.Range(-NEAR, NEAR), left, right);
-        return new Vector2(x, Chance.Range(FRONT, BACK));
+        float place = Chance.Range(0, Chance.Happens(0.5f) ? right : left);
+        if (Chance.Happens(SOCIABLE))
+        {
+            float widest = -1;
+            for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
+            {
+                float x = Math.Clamp(room.GameCamera.Position.X + Chance.Range(-NEAR, NEAR), left, right), width = room.PrincessesManager.GetFreeWidth(x, CreatureBehaviour);
+                if (width > widest) (place, widest) = (x, width);
+            }
+        }
+        return new Vector2(place, Chance.Range(FRONT, BACK));
     }
 
     protected override void KeepStep(float speed) =>

@@ -47,6 +47,8 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public bool IsGrounded { get; private set; }
     /// <summary>Where it goes: x and depth.</summary>
     public Vector2 Destination { get; set; }
+    /// <summary>Where it stands, or will stand after its walk.</summary>
+    public float PlaceToBe => State == CreatureState.Walking ? Destination.X : Position.X;
     /// <summary>The toy for several creatures that has it.</summary>
     public MultipurposeToyBase? MultipurposeToyBase { get; set; }
     /// <summary>Which princess or horse it is, as events and saved games call her or it.</summary>
