@@ -15,7 +15,7 @@ static class HorseCare
     [
         Tool("dryer", Dryer), Tool("towel", Towel), Tool("sponge-0", art => Sponge(art, new("#ffd257") { Shade = "#c4652c" }, 0)), Tool("sponge-1", art => Sponge(art, Rose, 1)), Tool("sponge-2", art => Sponge(art, Lilac, 2)),
         Brush("default", Rose, 0), Brush("ad", Teal, 1), Brush("radial", Lilac, 2), Brush("unicorn", new("#8fb8ff") { Shade = "#4a3fb0" }, 3),
-        Faucet(), Bubble(0), Bubble(1), Bubble(2), Droplet(1), Droplet(2), Droplet(3),
+        Faucet(), Pipe(), Bubble(0), Bubble(1), Bubble(2), Droplet(1), Droplet(2), Droplet(3),
     ];
 
     private static Drawing Tool(string name, Action<Drawing> paint)
@@ -120,6 +120,14 @@ static class HorseCare
         art.Form(Oval(0, 200, 116, 15), new("#ffe08a") { Shade = "#c4552c" }, 3);
         for (var i = -5; i <= 5; i++) art.Dab(Oval(i * 18, 200 + (i % 2 == 0 ? 3 : -2), 4.4, 2.6), "#8a4a2c");
         art.Mark("at-drop", 0, 214);
+        return art;
+    }
+
+    /// <summary>Leads up from the faucet where the room is higher: it is drawn out as long as need be, from 0,0 upwards.</summary>
+    private static Drawing Pipe()
+    {
+        var art = new Drawing("ranch/pipe/pipe", 34, 64, left: -17, top: -64);
+        art.Form(Box(-13, -80, 26, 100, 0), Gold, 3.2, Crease("M9 -90V30", 7), Glint("M-6 -90V30", 4));
         return art;
     }
 

@@ -28,17 +28,18 @@ public static class FillCameraWidth
         {
             float view = 2 * _camera.HalfHeight(at.WorldPosition.Z - _camera.Position.Z) * _camera.Aspect;
             float scale = at.LocalScale.X * view / (bounds.Max.X - bounds.Min.X);
-            SetScale(new Vector3(scale, preserveInitialHeight ? at.LocalScale.Y : scale, at.LocalScale.Z));
+            _spriteRenderer.ScaleOnGround(new Vector3(scale, preserveInitialHeight ? at.LocalScale.Y : scale, at.LocalScale.Z));
         }
-        else if (at.LocalScale != originalScale && GetWidth(_originalBounds, _camera) >= _camera.PixelArea.Width) SetScale(originalScale);
+        else if (at.LocalScale != originalScale && GetWidth(_originalBounds, _camera) >= _camera.PixelArea.Width) _spriteRenderer.ScaleOnGround(originalScale);
+    }
 
-        // It stays in the middle and on the ground, by whichever corner it is held.
-        void SetScale(Vector3 scale)
-        {
-            at.LocalScale = scale;
-            Bounds now = _spriteRenderer.Bounds!.Value;
-            at.WorldPosition += new Vector3(bounds.Center.X - now.Center.X, bounds.Min.Y - now.Min.Y, 0);
-        }
+    /// <summary>It stays in the middle and on the ground, by whichever corner it is held.</summary>
+    public static void ScaleOnGround(this SpriteRenderer picture, Vector3 scale)
+    {
+        if (picture.Bounds is not { } before) return;
+        picture.Transform.LocalScale = scale;
+        Bounds now = picture.Bounds!.Value;
+        picture.Transform.WorldPosition += new Vector3(before.Center.X - now.Center.X, before.Min.Y - now.Min.Y, 0);
     }
 
     /// <summary>How many pixels it is wide on the screen.</summary>

@@ -117,6 +117,20 @@ public sealed class HorseCareTests
         Assert.Equal((4, 1), (events.Count(static line => line.Contains("tool_use_count")), events.Count(static line => line.Contains("final_custom_items"))));
     }
 
+    [Theory]
+    [InlineData(Scenes.HorseSalon, 4)]
+    [InlineData(Scenes.HorseWash, 5)]
+    public void Every_tool_is_within_reach_in_an_upright_window(Scenes scene, int count)
+    {
+        using GamePlay play = Start(scene);
+        play.Do("resize 600x1000");
+        play.Step();
+        Bounds room = play.Find<SpriteRenderer>("Room").Bounds!.Value;
+        float Across(float x) => Camera.Main!.WorldToViewport(new Vector3(x, 0, 0)).X;
+        Assert.Equal(count, SceneObject.FindAll<HorseToolBase>().Count(tool => Across(tool.Position.X) is > 0.08f and < 0.92f));
+        Assert.True(Across(room.Min.X) <= 0 && Across(room.Max.X) >= 1 && Camera.Main!.WorldToViewport(room.Max).Y > 0.999f);
+    }
+
     [Fact]
     public void A_muddy_horse_is_sponged_rinsed_and_dried_and_only_the_held_tool_stays()
     {
