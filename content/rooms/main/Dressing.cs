@@ -31,7 +31,11 @@ static class Dressing
         for (var i = 0; i < 16; i++)
             using (art.Place(x + 184 * Cos(i * PI / 8), y + 56 * Sin(i * PI / 8), scale: 1, scaleY: .42))
                 art.Dab(i % 2 == 0 ? Star(0, 0, 17, softness: .25) : Heart(0, 0, 14), "#fff3dc");
-        using (art.Place(x, y, scale: 1, scaleY: .36)) art.Flat(Crown(0, 58, 150, 112, 10), "#ffd977", 5, "#d97a4a");
+        using (art.Place(x, y, scale: 1, scaleY: .42))
+        {
+            art.Flat(WovenCrown(0, 66, 136, 122), "#ffd977", 4, "#d97a4a");
+            art.Dab(Heart(0, 36, 15) + Oval(-34, 38, 7) + Oval(34, 38, 7), "#ff7fa4");
+        }
         art.Line($"M{x - 248} {y - 14}A256 77 0 0 1 {x + 120} {y - 70}", 4, White, .35, 1.5);
         return art;
     }

@@ -92,6 +92,13 @@ public static class Shapes
             (x - w * .86, y), (x - w, shoulder), (x - w * .46, dip), (x, y - height), (x + w * .46, dip), (x + w, shoulder), (x + w * .86, y));
     }
 
+    /// <summary>As it is woven into rugs: with a ball on each point.</summary>
+    public static Shape WovenCrown(double x, double y, double width, double height)
+    {
+        double w = width / 2, ball = width * .07;
+        return Crown(x, y, width, height, 4) + Oval(x - w, y - height * .8, ball) + Oval(x, y - height * 1.08, ball) + Oval(x + w, y - height * .8, ball);
+    }
+
     /// <summary>An egg on its broad end.</summary>
     public static Shape Egg(double x, double top, double width, double height)
     {
