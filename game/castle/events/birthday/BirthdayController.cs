@@ -37,7 +37,7 @@ public sealed class BirthdayController : CelebrationEventBase
     public SpriteRenderer garland = null!;
     /// <summary>Lies warm over the room as long as the party lasts.</summary>
     public SpriteRenderer candlelight = null!;
-    public float candlelightAlpha = 0.16f;
+    public float candlelightAlpha = 0.07f;
 
     private readonly Skin cakeSkin = new("cakeCandles");
     private Skin[] candleSkins = [];
@@ -94,6 +94,7 @@ public sealed class BirthdayController : CelebrationEventBase
         main.Loop(main.AnimationsData.Happy);
         LookAtParty(MIDDLE_OF_VIEW);
         ShowCandlelight(true);
+        Machine.OrNone?.MatchingHint.Hide(); // it hangs where guests sit at a picnic
         yield return Wait.Seconds(SURPRISE_TIME);
         if (!main.IsAlive) yield break;
         MoveToPosition(main, destination, StartCoreCelebrationSequence());
@@ -233,6 +234,8 @@ public sealed class BirthdayController : CelebrationEventBase
         SavedData.SetString(CAKE_DAY_KEY, day);
     }
 
+    private static Machine? Machine => RoomBase.Instance.itemsDisplay.OrNone?.MatchingMachine;
+
     private void ClearAway()
     {
         Tween.CancelAll(cake);
@@ -241,6 +244,7 @@ public sealed class BirthdayController : CelebrationEventBase
         if (garland.Object.Active) FadeTo(garland, 0, LIGHT_TIME);
         ShowCandlelight(false);
         balloonManager.LetGo();
+        Machine.OrNone?.Reconsider();
     }
 
     protected override void BreakOff()
