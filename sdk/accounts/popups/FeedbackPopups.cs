@@ -36,6 +36,7 @@ public sealed class FeedbackEmailPopup : SubscriptionPopup
         {
             inputField.label.Color = wrongColor;
             if (inputField.placeholder.IsAlive) inputField.placeholder.Color = wrongColor;
+            inputField.GetComponent<InputOnFocusUpdate>().OrNone?.SetFailedVisual(); // an empty field has no text that could turn red
         }
         if (!checkbox.IsOn) checkboxBackground.Color = checkBoxText.Color = wrongColor;
     }

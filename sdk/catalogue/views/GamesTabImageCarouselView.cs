@@ -22,6 +22,7 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
     public float focusedViewScale = 1, unfocusedViewScale = 0.8f, spacing = 40, horizontalPadding = 150, animTime = 0.5f;
 
     public override bool IsSeenThrough => true;
+    protected override float Side => 0;
 
     public override void OnCreated()
     {
