@@ -31,6 +31,21 @@ public sealed class MatchingHintTests
     }
 
     [Fact]
+    public void A_pair_gives_way_to_another_while_one_of_them_sleeps()
+    {
+        using GamePlay play = GamePlay.Start("GalleryMatching");
+        PopupMatchingHint hint = Start(play, PrincessType.baroque, PrincessType.ancient_greek, PrincessType.forest);
+        Assert.Equal((PopupType.Hint, PrincessType.chinese), Shown(hint));
+        BedDataManager.Instance.GetBedData(BedType.Cloud)!.Seats[0].AnimalType = PrincessType.ancient_greek;
+        BedDataManager.Instance.SetIfBedSeatIsActive(BedType.Cloud, 0, true);
+        hint.TryShowHint();
+        Assert.Equal((PopupType.Hint, PrincessType.flower), Shown(hint));
+        BedDataManager.Instance.GetBedData(BedType.Cloud)!.Seats[0].AnimalType = PrincessType.baroque; // now both pairs lack her
+        hint.TryShowHint();
+        Assert.Equal((PopupType.Hint, PrincessType.flower), Shown(hint));
+    }
+
+    [Fact]
     public void Whoever_is_missing_is_shown_as_an_egg_for_a_while_until_the_pair_is_complete()
     {
         using GamePlay play = GamePlay.Start("GalleryMatching");

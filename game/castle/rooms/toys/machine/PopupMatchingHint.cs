@@ -31,8 +31,9 @@ public sealed class PopupMatchingHint : PopupBase
     public void TryShowHint()
     {
         if (state == PopupState.CoolDown) return;
-        PrincessCombination? ready = matchingSchemeData.Combinations.FirstOrDefault(static one => !Exists(one.ResultType) && IsReady(one));
-        bool isUp = state is PopupState.BeginShow or PopupState.Active && CurrentlyShownHint is { } shown && !Exists(shown.ResultType);
+        PrincessCombination? ready = matchingSchemeData.Combinations.Where(static one => !Exists(one.ResultType) && IsReady(one)).MinBy(IsSomebodyAsleep);
+        bool isUp = state is PopupState.BeginShow or PopupState.Active && CurrentlyShownHint is { } shown && !Exists(shown.ResultType)
+            && (ready is null || IsSomebodyAsleep(ready) || !IsSomebodyAsleep(shown));
         if (isUp && (ready is null || state == PopupState.BeginShow || PopupType == PopupType.Hint)) return;
         if (ready is not null) Show(ready, PopupType.Hint);
         else if (matchingSchemeData.Combinations.FirstOrDefault(static one => !Exists(one.ResultType) && Exists(one.Type1) != Exists(one.Type2)) is { } begun) Show(begun, PopupType.OptionalHint);
@@ -118,6 +119,9 @@ public sealed class PopupMatchingHint : PopupBase
     }
 
     private static bool Exists(PrincessType princess) => Household.PrincessExists(princess);
+
+    /// <summary>Nobody comes out of her bed for it: a pair that is awake goes first.</summary>
+    private static bool IsSomebodyAsleep(PrincessCombination one) => BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type1) || BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type2);
 
     private static bool IsReady(PrincessCombination one) => IsAdult(one.Type1) && IsAdult(one.Type2);
     private static bool IsAdult(PrincessType princess) => Household.PrincessExists(princess, PrincessLifeType.Adult);
