@@ -81,11 +81,14 @@ public sealed class ColoringUIController : Component
     {
         if (!uiSelection.IsAlive) return;
         // In an upright window the wall behind them is larger, and they hang on its rails there too.
-        scrollRect.Content!.LocalScale = new Vector3(MathF.Max(1, scrollRect.RectTransform.Size.Y / WALL_HEIGHT));
+        RectTransform window = scrollRect.RectTransform, content = scrollRect.Content!;
+        content.LocalScale = new Vector3(MathF.Max(1, window.Size.Y / WALL_HEIGHT));
+        // In a very wide window they all fit, and hang in its middle.
+        float spare = ((RectTransform)window.Parent!).Size.X - content.Size.X * content.LocalScale.X;
+        window.SizeDelta = new Vector2(-MathF.Max(0, spare), 0);
         if (!scrollRect.Enabled) return;
         float seen = scrollRect.NormalizedPosition.X;
-        bool hasRoom = scrollRect.Content.Size.X * scrollRect.Content.LocalScale.X > scrollRect.RectTransform.Size.X;
-        (scrollBackButton.Active, scrollForwardButton.Active) = (hasRoom && seen > 0.01f, hasRoom && seen < 0.99f);
+        (scrollBackButton.Active, scrollForwardButton.Active) = (spare < 0 && seen > 0.01f, spare < 0 && seen < 0.99f);
     }
 
     public void UnloadUISelection() => uiSelection.Destroy();
