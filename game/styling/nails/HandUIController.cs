@@ -4,12 +4,19 @@ public enum HandUIState { ShowingHand = 0, ShowingFinger = 1 }
 public sealed class HandUIController : Component
 {
     private const float CHANGE_DELAY = 0.05f, COVER_TIME = 0.15f, COVERED_TIME = 0.75f, PICK_SIZE = 0.8f;
-    /// <summary>From a nail's root to its middle, as drawn.</summary>
-    private const float NAIL_MIDDLE = 42;
+    /// <summary>The finger comes nearer and the hand goes farther away: from this size, and in this time.</summary>
+    private const float FINGER_FROM = 0.72f, HAND_FROM = 1.3f, APPROACH_TIME = 0.3f;
+    /// <summary>What is put on lands from this size.</summary>
+    private const float LANDING_SIZE = 1.6f, LANDING_TIME = 0.3f;
+
+    /// <summary>As seen from the nail's root. There the tray hides the finger's end.</summary>
+    private static readonly Vector2 fingerEnd = new(0, -400);
 
     public NailImageSetter hand = null!;
     public NailDrawingController drawing = null!;
     public SceneObject handParent = null!, fingerParent = null!;
+    /// <summary>Of the finger, all that is seen.</summary>
+    public RectTransform fingerView = null!;
     /// <summary>Lies round what can be chosen.</summary>
     public Template pickTemplate = null!;
     /// <summary>Lie over the hand.</summary>
@@ -45,7 +52,7 @@ public sealed class HandUIController : Component
         for (int i = 0; i < HandItemData.FINGER_COUNT; i++)
         {
             int finger = i;
-            AddPick(nailFingerSelectionParent, hand.PlaceOfNail(i) + new Vector2(0, NAIL_MIDDLE * Image.DRAWN_PIXEL), 1).Clicked.Add(() => SetSelectedFinger(finger));
+            AddPick(nailFingerSelectionParent, hand.MiddleOfNail(i), 1).Clicked.Add(() => SetSelectedFinger(finger));
             ringPlaces[i] = AddPick(ringSelectionParent, hand.PlaceOfRing(i), PICK_SIZE);
             ringPlaces[i].Clicked.Add(() => OnRingPlaceClick(finger));
         }
@@ -80,6 +87,18 @@ public sealed class HandUIController : Component
         yield return Wait.Seconds(CHANGE_DELAY);
         nailFingerSelectionParent.Object.Active = handParent.Active = false;
         fingerParent.Active = true;
+        Approach(fingerView, FINGER_FROM, fingerEnd);
+    }
+
+    /// <summary>From another size to its own, while one point stays where it is.</summary>
+    private static void Approach(RectTransform view, float from, Vector2 point)
+    {
+        Tween.CancelAll(view);
+        Tween.Value(from, 1, APPROACH_TIME, size =>
+        {
+            view.LocalScale = new Vector3(size);
+            view.AnchoredPosition = point * (1 - size);
+        }, view).With(Ease.OutCubic);
     }
 
     /// <summary>Sparkles lie over a nail that has changed, until it is seen on the hand.</summary>
@@ -89,11 +108,13 @@ public sealed class HandUIController : Component
         fingerParent.Active = false;
         handParent.Active = true;
         ShowAll();
+        Approach((RectTransform)handParent.Transform, HAND_FROM, hand.MiddleOfNail(SelectedFinger));
         if (updateFingerIndex >= 0)
         {
-            nailCoverParticles.SpawnParticlesAtLocation(hand.Transform.ToWorld(new Vector3(hand.PlaceOfNail(updateFingerIndex), 0)), Color.White);
+            yield return Wait.Seconds(COVER_TIME);
+            Sparkle(hand.Transform.ToWorld(new Vector3(hand.MiddleOfNail(updateFingerIndex), 0)));
             updateFingerIndex = -1;
-            yield return Wait.Seconds(COVER_TIME + COVERED_TIME);
+            yield return Wait.Seconds(COVERED_TIME);
         }
         nailFingerSelectionParent.Object.Active = showFingerSelection;
     }
@@ -127,6 +148,7 @@ public sealed class HandUIController : Component
 
     private void RemoveAllItems()
     {
+        drawing.CleanAll();
         foreach (FingerItemData finger in Wears.FingerItemData) finger.PatternName = finger.GemName = HandItemData.NO_ITEM_STRING;
         Array.Fill(Wears.RingNames, HandItemData.NO_ITEM_STRING);
         Wears.TattooName = HandItemData.NO_ITEM_STRING;
@@ -136,16 +158,31 @@ public sealed class HandUIController : Component
 
     private void Put(NailActivitySelectableItemType type, string name)
     {
-        if (type == NailActivitySelectableItemType.Tattoos) hand.SetTattoo(Wears.TattooName = name);
+        bool isPattern = type == NailActivitySelectableItemType.NailPatterns, isTattoo = type == NailActivitySelectableItemType.Tattoos;
+        if (isTattoo) hand.SetTattoo(Wears.TattooName = name);
         else
         {
-            if (type == NailActivitySelectableItemType.NailPatterns) Finger.PatternName = name;
+            if (isPattern) Finger.PatternName = name;
             else Finger.GemName = name;
             drawing.Show(Finger);
             updateFingerIndex = SelectedFinger;
         }
+        if (name != HandItemData.NO_ITEM_STRING)
+        {
+            if (!isPattern) Land(isTattoo ? hand.Tattoo : drawing.Nail.Gem); // a pattern would reach beyond its nail
+            Sparkle(isTattoo ? hand.Tattoo.WorldPosition : drawing.Nail.Gem.WorldPosition);
+        }
         Changed?.Invoke();
     }
+
+    private static void Land(Transform thing)
+    {
+        Tween.CancelAll(thing);
+        thing.LocalScale = new Vector3(LANDING_SIZE);
+        Tween.Scale(thing, 1, LANDING_TIME).With(Ease.OutBack);
+    }
+
+    private void Sparkle(Vector3 place) => nailCoverParticles.SpawnParticlesAtLocation(place, Color.White);
 
     // ---- rings
 
@@ -179,6 +216,11 @@ public sealed class HandUIController : Component
         if (!isTakenOff && selectedRing is null) return;
         Wears.RingNames[finger] = isTakenOff ? HandItemData.NO_ITEM_STRING : selectedRing!.Name;
         hand.SetRing(finger, Wears.RingNames[finger]);
+        if (!isTakenOff)
+        {
+            Land(hand.RingOn(finger));
+            Sparkle(hand.RingOn(finger).WorldPosition);
+        }
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick, _customPitch: isTakenOff ? 1 : 1.2f);
         ShowRingPlaces();
         Changed?.Invoke();

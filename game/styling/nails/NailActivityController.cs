@@ -2,7 +2,9 @@
 public sealed class NailActivityController : StylingActivity
 {
     private const float FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE = 0.8f, BEFORE_PHOTO = 0.15f, BEFORE_LEAVING = 0.3f, COVER_DELAY = 0.15f;
-    private const float WIPING_TIME = 0.75f, WIPING_VOLUME = 0.15f, WIPING_PITCH = 1.15f, SPARKLE_GAP = 0.12f;
+    private const float WIPING_TIME = 0.75f, WIPING_VOLUME = 0.15f, WIPING_PITCH = 1.15f, SPARKLE_GAP = 0.12f, WIPES = 3;
+    /// <summary>How far the pad goes over a nail, and over the hand.</summary>
+    private static readonly Vector2 overNail = new(130, 190), overHand = new(480, 330);
     private const string FIRST_TIME_NAILS_KEY = "FirstNails", NAIL_ACTIVITY_EVENT_GROUP_NAME = "nail_activity";
 
     public MirrorReactionController mirror = null!;
@@ -23,6 +25,7 @@ public sealed class NailActivityController : StylingActivity
     public List<NailMinigameButton> categories = [], subcategories = [];
     public SceneObject nailSubcategoryButtonParent = null!, scrollPanel = null!;
     public UIParticleSpawner cleaningParticles = null!;
+    public RectTransform wipingPad = null!;
 
     private NailActivitySelectableItemType currentItemTypeOpened = NailActivitySelectableItemType.Nails;
     private SkinColorType skin;
@@ -44,6 +47,7 @@ public sealed class NailActivityController : StylingActivity
         takePhotoPopUp.OnTakePhotoButtonClick += OnTakePhotoClick;
         handUI.OnFingerSelected += OnFingerSelected;
         handUI.Changed += OnHandChanged;
+        drawing.IsDry += OnDryStroke;
         scroll.OnItemClick += OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick += UpdateUiByButtonCategory;
         Transition.OnLeavingByBackKey.Add(Save);
@@ -61,6 +65,7 @@ public sealed class NailActivityController : StylingActivity
         takePhotoPopUp.OnTakePhotoButtonClick -= OnTakePhotoClick;
         handUI.OnFingerSelected -= OnFingerSelected;
         handUI.Changed -= OnHandChanged;
+        drawing.IsDry -= OnDryStroke;
         scroll.OnItemClick -= OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick -= UpdateUiByButtonCategory;
         Transition.OrNone?.OnLeavingByBackKey.Remove(Save);
@@ -132,6 +137,11 @@ public sealed class NailActivityController : StylingActivity
     private void OnFingerCompleteClick() => UpdateUiByButtonCategory(NailActivitySelectableItemType.Nails);
     private void OnHandChanged() => shouldTakePhotoBeforeLeaving = true;
 
+    private void OnDryStroke()
+    {
+        if (currentItemTypeOpened == NailActivitySelectableItemType.NailColors && !inputBlocker.Active) scroll.Hop();
+    }
+
     // ---- things
 
     private void OnItemButtonClick(NailActivityItemButton button)
@@ -190,7 +200,7 @@ public sealed class NailActivityController : StylingActivity
         if (isChosen) mirror.TrySetRandomReactionAnim();
     }
 
-    /// <summary>Wipes off what the open tab has put on the nail, or everything but polish from the hand.</summary>
+    /// <summary>Wipes off what the open tab has put on the nail, or everything from the hand.</summary>
     private void OnCleanPadClicked() => StartRoutine(Clean(currentItemTypeOpened));
 
     private IEnumerator<Wait> Clean(NailActivitySelectableItemType type)
@@ -200,11 +210,15 @@ public sealed class NailActivityController : StylingActivity
         SoundController sound = SoundController.Instance!;
         sound.PlayUISound(UISounds.ButtonClick);
         PlayedSound? wiping = sound.PlayMinigameSound(MinigameSounds.EraseLoop, WIPING_VOLUME, _isLooping: true, _customPitch: WIPING_PITCH);
+        Vector2 reach = type == NailActivitySelectableItemType.Nails ? overHand : overNail;
+        wipingPad.Object.Active = true;
+        Tween.Value(0, 1, WIPING_TIME, way => wipingPad.AnchoredPosition = reach * new Vector2(MathF.Cos(way * WIPES * MathF.Tau), 1 - 2 * way), wipingPad);
         for (float time = 0; time < WIPING_TIME; time += SPARKLE_GAP)
         {
-            cleaningParticles.SpawnParticlesAtLocation(cleaningParticles.Transform.WorldPosition, Color.White);
+            cleaningParticles.SpawnParticlesAtLocation(wipingPad.WorldPosition, Color.White);
             yield return Wait.Seconds(SPARKLE_GAP);
         }
+        wipingPad.Object.Active = false;
         scroll.TryDeselectSelectedButton();
         handUI.RemoveItem(type);
         sound.StopAudioSource(wiping);

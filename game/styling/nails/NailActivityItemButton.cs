@@ -1,10 +1,10 @@
 /// <summary>A thing in the salon's list. The chosen one comes forward: a bottle opens, a ring leaves its box.</summary>
 public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
 {
-    private const float CHANGE_TIME = 0.25f, CHOSEN_SIZE = 1.12f, CORK_TURN = 14;
+    private const float CHANGE_TIME = 0.25f, CHOSEN_SIZE = 1.12f, CHOSEN_RING_SIZE = 1.3f, CORK_TURN = 14;
 
     /// <summary>An open bottle's cork, from where it was drawn, and how far a chosen ring rises.</summary>
-    private static readonly Vector2 corkOut = new Vector2(14, 51) * Image.DRAWN_PIXEL, ringUp = new Vector2(0, 26) * Image.DRAWN_PIXEL;
+    private static readonly Vector2 corkOut = new Vector2(14, 51) * Image.DRAWN_PIXEL, ringUp = new Vector2(0, 22) * Image.DRAWN_PIXEL;
 
     public Button button = null!;
     public RectTransform content = null!;
@@ -18,6 +18,7 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
 
     /// <summary>Where they rest.</summary>
     private Vector2 picturePlace, corkPlace;
+    private float pictureSize;
 
     public NailActivityItemData Data { get; private set; } = null!;
     public bool IsUnlocked { get; private set; }
@@ -31,7 +32,7 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
     /// <param name="size">How much smaller than drawn its picture is.</param>
     public void SetData(NailActivityItemData data, bool isUnlocked, bool isActive, float width, float size, Vector2 place)
     {
-        (Data, picturePlace) = (data, place);
+        (Data, picturePlace, pictureSize) = (data, place, size);
         Object.Name = data.Name;
         ((RectTransform)Transform).SetSize(0, width);
         Show(picture, data.ButtonSprite, size);
@@ -83,6 +84,7 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
         Tween.Scale(content, isChosen && !isBottle ? CHOSEN_SIZE : 1, time);
         Tween.CancelAll(picture);
         Tween.AnchoredPosition(picture.RectTransform, picturePlace + (isRing && isChosen ? ringUp : Vector2.Zero), time).With(Ease.OutBack);
+        Tween.Scale(picture.Transform, pictureSize * (isRing && isChosen ? CHOSEN_RING_SIZE : 1), time).With(Ease.OutBack);
         if (!isBottle) return;
         Tween.CancelAll(cork);
         Tween.AnchoredPosition(cork.RectTransform, corkPlace + (isChosen ? corkOut * picture.Transform.LocalScale.X : Vector2.Zero), time).With(Ease.OutBack);

@@ -1,7 +1,7 @@
 /// <summary>The tray with the things of one kind.</summary>
 public sealed class NailActivityScroll : Component, IListSource
 {
-    private const float SCROLL_BUTTONS_SCALE_IN_DELAY = 0.05f, BUTTON_SCALE_IN_DURATION = 0.35f;
+    private const float SCROLL_BUTTONS_SCALE_IN_DELAY = 0.05f, BUTTON_SCALE_IN_DURATION = 0.35f, HOP_SIZE = 1.15f, HOP_TIME = 0.12f;
 
     public RecyclingList scrollRecyclable = null!;
     public NailActivityData things = null!;
@@ -36,6 +36,20 @@ public sealed class NailActivityScroll : Component, IListSource
             Transform button = ((NailActivityItemButton)cell).button.Transform;
             button.LocalScale = Vector3.Zero;
             Tween.Scale(button, 1, BUTTON_SCALE_IN_DURATION).With(Ease.OutBack).After(delay);
+            delay += SCROLL_BUTTONS_SCALE_IN_DELAY;
+        }
+    }
+
+    /// <summary>One thing after the other hops: choose one of us.</summary>
+    public void Hop()
+    {
+        float delay = 0;
+        foreach (IListCell cell in scrollRecyclable.Cells)
+        {
+            Transform button = ((NailActivityItemButton)cell).button.Transform;
+            Tween.CancelAll(button);
+            button.LocalScale = Vector3.One;
+            Tween.Scale(button, HOP_SIZE, HOP_TIME).With(Ease.OutSine).PingPong(1).After(delay);
             delay += SCROLL_BUTTONS_SCALE_IN_DELAY;
         }
     }
@@ -75,10 +89,10 @@ public sealed class NailActivityScroll : Component, IListSource
         // As drawn: how wide the cell is, how much smaller its picture, and how far it stands below the middle.
         (float width, float size, float below) = SelectedItemType switch
         {
-            NailActivitySelectableItemType.NailColors => (84, 0.84f, 4),
+            NailActivitySelectableItemType.NailColors => (84, 0.84f, 18),
             NailActivitySelectableItemType.NailPatterns => (94, 0.33f, 2),
             NailActivitySelectableItemType.NailGems => (96, 0.95f, 4),
-            NailActivitySelectableItemType.Rings => (114, 0.62f, 2),
+            NailActivitySelectableItemType.Rings => (114, 0.5f, -8),
             _ => (138, 0.72f, 2),
         };
         if (selectedButtonItemName is null && isItemApplied(item)) selectedButtonItemName = item.Name;

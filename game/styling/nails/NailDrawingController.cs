@@ -20,16 +20,18 @@ public sealed class NailDrawingController : Component
 
     private readonly RenderTexture?[] paints = new RenderTexture?[HandItemData.FINGER_COUNT];
     private readonly bool[] isPainted = new bool[HandItemData.FINGER_COUNT];
-    private NailPicture nail = null!;
     private PlayedSound? coloringSound;
     private Color sparkleColor;
     private float sparkleIn;
     private int fingerIndex;
     private bool isStrokeOnNail, isChanged;
 
+    public NailPicture Nail { get; private set; } = null!;
     public bool IsPainting { get; private set; }
     /// <summary>Polish was added, or all of it taken off.</summary>
     public event Action? Changed;
+    /// <summary>A finger strokes the nail, but no bottle is open.</summary>
+    public event Action? IsDry;
 
     /// <summary>None where there is no polish.</summary>
     public Texture? PaintOf(int finger) => isPainted[finger] ? paints[finger] : null;
@@ -38,7 +40,7 @@ public sealed class NailDrawingController : Component
     {
         NailPicture.Add("Finger", finger, NailImageSetter.LoadPart(skin, "finger"));
         NailPicture.Add("Bare", finger, NailImageSetter.LoadPart(skin, "nail"));
-        nail = new NailPicture("Nail", finger);
+        Nail = new NailPicture("Nail", finger);
         NailPicture.Put(brushHandle, brushHandle.Sprite);
         NailPicture.Put(brushTip, brushTip.Sprite);
         brush.SiblingIndex = finger.ChildCount - 1; // over the nail
@@ -65,15 +67,25 @@ public sealed class NailDrawingController : Component
         Show(wears);
     }
 
-    public void Show(FingerItemData wears) => nail.Show(wears, paints[fingerIndex], things);
+    public void Show(FingerItemData wears) => Nail.Show(wears, paints[fingerIndex], things);
 
     /// <summary>The bare nail again.</summary>
     public void Clean()
     {
-        paints[fingerIndex]!.Clear(Color.Clear);
-        isPainted[fingerIndex] = isChanged = false;
-        HandItemDataController.TryDeleteTempNailFile(fingerIndex);
+        Clean(fingerIndex);
         Changed?.Invoke();
+    }
+
+    public void CleanAll()
+    {
+        for (int i = 0; i < paints.Length; i++) Clean(i);
+    }
+
+    private void Clean(int finger)
+    {
+        paints[finger].OrNone?.Clear(Color.Clear);
+        isPainted[finger] = isChanged = false;
+        HandItemDataController.TryDeleteTempNailFile(finger);
     }
 
     /// <summary>A bottle was opened.</summary>
@@ -103,13 +115,17 @@ public sealed class NailDrawingController : Component
 
     public override void OnFrame()
     {
-        if (!IsPainting) return;
-        if (AdServices.state == AdServices.STATE_SHOWING_AD || !Touches.TryGet(0, out Touch touch) || touch.IsOver || !Canvases.TryLocate(touch.Position, nail.Area, out Vector2 point))
+        if (!IsPainting)
+        {
+            if (Touches.TryGet(0, out Touch dry) && dry.Phase == TouchPhase.Began && Canvases.TryLocate(dry.Position, Nail.Area, out Vector2 at) && Nail.Area.Rect.Contains(at)) IsDry?.Invoke();
+            return;
+        }
+        if (AdServices.state == AdServices.STATE_SHOWING_AD || !Touches.TryGet(0, out Touch touch) || touch.IsOver || !Canvases.TryLocate(touch.Position, Nail.Area, out Vector2 point))
         {
             EndStroke();
             return;
         }
-        Rect area = nail.Area.Rect;
+        Rect area = Nail.Area.Rect;
         Vector2 place = (point - area.Min) / area.Size;
         if (touch.Phase == TouchPhase.Began) isStrokeOnNail = place.X > -MARGIN && place.X < 1 + MARGIN && place.Y > -MARGIN && place.Y < 1 + MARGIN;
         if (isStrokeOnNail) Stroke(place, touch.Position);

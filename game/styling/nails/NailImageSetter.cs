@@ -15,6 +15,8 @@ public sealed class NailImageSetter : Component
     private SkinColorType skin;
 
     private RectTransform RectTransform => (RectTransform)Transform;
+    public Transform Tattoo => tattoo.Transform;
+    public Transform RingOn(int finger) => rings[finger].Transform;
 
     public static string PathOf(SkinColorType skin, string part) => $"styling/nails/{skin}/{part}";
     public static Sprite? LoadPart(SkinColorType skin, string part) => Assets.Load<Sprite>(PathOf(skin, part));
@@ -41,7 +43,9 @@ public sealed class NailImageSetter : Component
         }
     }
 
-    public Vector2 PlaceOfNail(int finger) => hand.Sprite!.Places[$"at-nail-{finger}"] * UNIT;
+    private Vector2 PlaceOfNail(int finger) => hand.Sprite!.Places[$"at-nail-{finger}"] * UNIT;
+    public Vector2 MiddleOfNail(int finger) =>
+        PlaceOfNail(finger) + Vector2.Transform(NailPicture.Middle * fingers[finger].Size, Matrix3x2.CreateRotation(fingers[finger].Lean * (MathF.PI / 180)));
     public Vector2 PlaceOfRing(int finger) => hand.Sprite!.Places[$"at-ring-{finger}"] * UNIT;
 
     public void ShowAll(HandItemData wears, Func<int, Texture?> paintOf)

@@ -2,15 +2,16 @@
 public sealed class NailPicture
 {
     private const string FOLDER = "styling/nails/";
-    /// <summary>A gem's place above the root, as drawn.</summary>
-    private const float GEM_HEIGHT = 136;
-
     private readonly Image polish, pattern, gloss, gem;
+
+    /// <summary>Its middle, as seen from the root. A gem lies there.</summary>
+    public static Vector2 Middle { get; } = new Vector2(0, 136) * Image.DRAWN_PIXEL;
 
     /// <summary>Turned and scaled with the finger.</summary>
     public RectTransform Root { get; }
     /// <summary>The area that takes polish.</summary>
     public RectTransform Area => polish.RectTransform;
+    public Transform Gem => gem.Transform;
 
     public NailPicture(string name, RectTransform parent)
     {
@@ -34,7 +35,7 @@ public sealed class NailPicture
         Put(pattern, things.IsAlive ? NailActivityData.Find(things.NailPatterns, finger.PatternName)?.OnNailSprite : null);
         Put(gem, things.IsAlive ? NailActivityData.Find(things.NailGems, finger.GemName)?.ButtonSprite : null);
         gem.RectTransform.Pivot = new Vector2(0.5f);
-        gem.RectTransform.AnchoredPosition = new Vector2(0, GEM_HEIGHT * Image.DRAWN_PIXEL);
+        gem.RectTransform.AnchoredPosition = Middle;
         gloss.Object.Active = paint.IsAlive || pattern.Object.Active;
     }
 

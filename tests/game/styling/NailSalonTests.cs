@@ -65,6 +65,30 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void The_pad_wipes_everything_off_the_hand()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        play.Wait(2);
+        play.Tap("Tattoos");
+        play.Wait(1.5f);
+        play.Tap("Content/butterfly");
+        play.Tap("Tools/Nails");
+        play.Wait(1);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Tap("Content/rose");
+        play.Do("drag 600 250 to 650 330 in 0.2");
+        play.Tap("DoneButton");
+        play.Wait(1.5f);
+        HandUIController hand = play.Find<HandUIController>();
+        Assert.Equal(("butterfly", true), (hand.Wears.TattooName, hand.drawing.PaintOf(0).IsAlive));
+        play.Tap("CleanHandButton");
+        play.Wait(1);
+        Assert.Equal((HandItemData.NO_ITEM_STRING, false), (hand.Wears.TattooName, hand.drawing.PaintOf(0).IsAlive));
+        Assert.Empty(FilesIn("NailTemp"));
+    }
+
+    [Fact]
     public void Only_one_photo_of_the_book_is_near_at_a_time()
     {
         using GamePlay play = GamePlay.Start("Meadow");
