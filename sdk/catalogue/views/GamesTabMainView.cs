@@ -5,12 +5,12 @@ namespace KamoKIDS.Subscription.UI;
 /// <summary>Rows of games, ways to each of them and to the search.</summary>
 public sealed class GamesTabMainView : GamesTabPage
 {
-    /// <summary>What stays free above a group that a shortcut led to.</summary>
-    private const float MARGIN = 40;
     private const float LONGEST_WAY = 500, LONGEST_TIME = 0.5f;
 
     private Tween scrolling;
 
+    /// <summary>What stays free above a group that a shortcut led to.</summary>
+    public float margin = 40;
     public GameShortcutsGroup shortcutsGroup = null!;
     public TopGamesGroup topGamesGroup = null!;
     public NewGamesGroup newGamesGroup = null!;
@@ -64,7 +64,7 @@ public sealed class GamesTabMainView : GamesTabPage
     {
         RectTransform content = rootScrollRect.Content!;
         float below = content.Rect.Max.Y - group.LocalPosition.Y - group.Rect.Max.Y, last = MathF.Max(0, content.Size.Y - rootScrollRect.RectTransform.Size.Y);
-        float target = Math.Clamp(below - MARGIN, 0, last), way = MathF.Abs(target - content.AnchoredPosition.Y);
+        float target = Math.Clamp(below - margin, 0, last), way = MathF.Abs(target - content.AnchoredPosition.Y);
         scrolling.Cancel();
         rootScrollRect.Stop();
         if (way > 0) scrolling = Tween.AnchoredPosition(content, content.AnchoredPosition with { Y = target }, MathF.Min(way / LONGEST_WAY, 1) * LONGEST_TIME).With(Ease.InOutCubic);
