@@ -128,6 +128,18 @@ public sealed class ProfileTabTests : WithServices
         Assert.Equal(ContentTabType.Play, bar.Selected);
     }
 
+    [Theory, InlineData(960, 1010), InlineData(1000, 950)]
+    public void The_invitation_lies_beside_the_hubs_bar_in_nearly_square_windows(int width, int height)
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), size: (width, height));
+        SubscriptionRoot.Open(ContentTabType.None);
+        play.Until("object SignInGroup/Holder");
+        play.Wait(1);
+        Assert.True(Vector3.Distance(play.Object("Holder/Picture").Transform.WorldPosition, play.Object("PlayButton/Scaler/Holder/Button").Transform.WorldPosition) > 250);
+        play.Tap("SignInGroup/Holder/SignIn");
+        play.Until("object SubscriptionParentalGatePopup");
+    }
+
     [Fact]
     public void A_wrong_code_for_a_new_password_is_told()
     {
