@@ -387,10 +387,13 @@ public sealed class SubscriptionRoot : Component
         if (signInGroup.IsAlive) signInGroup.ShouldClose = hidesMenu;
         if (privoMark.IsAlive) privoMark.ShouldClose = hidesMenu;
         navigationBar.ShouldClose = !IsOpen;
+
+        // The title menu itself has nothing to close.
+        bool isCloseShown = SubscriptionDisplaySettings.DisplayNavigationBarCloseButton && (BackgroundOverlayEnabled || navigationBar.Selected != ContentTabType.Play);
+        if (closeButton.Object.Active != isCloseShown) closeButton.Object.Active = isCloseShown;
     }
 
-    /// <summary>Without a room behind it there is nothing to go back to, so the close button comes and goes with the overlay.</summary>
-    private void ShowOverlay(bool isUsed) => backgroundOverlay.Object.Active = closeButton.Object.Active = isUsed;
+    private void ShowOverlay(bool isUsed) => backgroundOverlay.Object.Active = isUsed;
 }
 
 /// <summary>What the hub asks of the catalogue's tab.</summary>

@@ -137,12 +137,16 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_title_has_nothing_to_close()
+    public void Over_the_title_only_its_pages_can_be_closed()
     {
         using GamePlay play = OpenHub();
         SubscriptionRoot.BackgroundOverlayEnabled = false;
         play.Wait(1);
         Assert.Throws<PlayFailed>(() => play.Tap("NavigationBar/Holder/CloseButton"));
+        SignInKamoclubView.Open();
+        play.Wait(1);
+        play.Tap("NavigationBar/Holder/CloseButton");
+        Assert.False(SubscriptionRoot.IsOpen);
     }
 
     [Fact]
