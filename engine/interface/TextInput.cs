@@ -18,6 +18,8 @@ public sealed class TextInput : Control, IFocusable, IDrag
     /// <summary>0 for any number.</summary>
     public int longest;
     public char maskCharacter = '\u2022';
+    /// <summary>0 for that of the text.</summary>
+    public float caretHeight;
     public Color caretColor = new(0.29f, 0.13f, 0.27f), selectionColor = new(1, 0.48f, 0.66f, 0.45f);
 
     [Data]
@@ -240,7 +242,7 @@ internal sealed class InputMarks : Graphic
 
     private void Mark(DrawList list, float from, float to, Color color)
     {
-        float middle = RectTransform.Rect.Center.Y, half = input.label.FontSize * 0.6f, left = RectTransform.Rect.X;
+        float middle = RectTransform.Rect.Center.Y, half = (input.caretHeight > 0 ? input.caretHeight : input.label.FontSize * 1.2f) / 2, left = RectTransform.Rect.X;
         (Vector2 low, Vector2 high) = (new(left + from, middle - half), new(left + to, middle + half));
         DrawSurface(list, low, new Vector2(low.X, high.Y), high, new Vector2(high.X, low.Y), color);
     }

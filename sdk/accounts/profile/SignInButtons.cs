@@ -24,7 +24,8 @@ public sealed class SignInWithThirdPartyButton : Component
 /// <summary>Whose account it is: a letter in a circle and the address.</summary>
 public sealed class DisplayNameContent : Component
 {
-    public Label imageLetterText = null!, emailText = null!;
+    public Label imageLetterText = null!;
+    public Label? emailText;
 
     public override void OnEnabled()
     {
@@ -46,7 +47,8 @@ public sealed class DisplayNameContent : Component
     private void ShowName(string email)
     {
         string name = AuthenticationData.display_email is { Length: > 0 } address && AuthenticationData.signed_in ? address : AccountPages.Say("profile_tab_anonymous_title");
-        (imageLetterText.Text, emailText.Text) = (name.Length > 0 ? name[..1].ToUpperInvariant() : "", name);
+        imageLetterText.Text = name.Length > 0 ? name[..1].ToUpperInvariant() : "";
+        if (emailText.IsAlive) emailText.Text = name;
     }
 }
 

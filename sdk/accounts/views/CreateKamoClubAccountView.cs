@@ -13,6 +13,8 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
 
     public TextInput emailInput = null!, passwordInputField = null!, confirmPasswordInputField = null!;
     public ErrorMessage errorMessage = null!, errorMessageForTerms = null!;
+    /// <summary>Makes room for what is wrong.</summary>
+    public SceneObject? explanation;
     public Toggle termsAndConditionsToggle = null!, promotionsConsentToggle = null!, newsletterConsentToggle = null!;
     /// <summary>Fields are looked at as they are left.</summary>
     public bool newFlow;
@@ -46,6 +48,12 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
         termsAndConditionsToggle.Changed.Remove(OnTermsChanged);
         emailInputFocus.OnFailedChanged.Remove(UpdateErrorMessage);
         confirmPasswordInputFocus.OnFailedChanged.Remove(UpdateErrorMessage);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (explanation.IsAlive) explanation.Active = !errorMessage.IsShown && !errorMessageForTerms.IsShown;
     }
 
     // ---- its buttons

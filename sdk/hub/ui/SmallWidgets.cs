@@ -30,6 +30,8 @@ public sealed class ErrorMessage : Component
     public List<SceneObject> enableOnDisplay = [];
     public Label textComponent = null!;
 
+    public bool IsShown { get; private set; }
+
     public override void OnEnabled() => Hide();
     public void Hide() => Show(false);
 
@@ -41,6 +43,7 @@ public sealed class ErrorMessage : Component
 
     private void Show(bool isShown)
     {
+        IsShown = isShown;
         foreach (SceneObject part in enableOnDisplay) part.Active = isShown;
     }
 }
