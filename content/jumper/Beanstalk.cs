@@ -24,7 +24,7 @@ static class Beanstalk
         .. platformLooks.SelectMany(look => new[] { Plain(look), Fake(look), Broken(look), Collapsing(look) }), .. looks.Select(GiftPlatform),
         Foot(), .. Enumerable.Range(1, 3).Select(Stem), Top(), Moonbeam(1), Moonbeam(2), MoonWell(),
         .. looks.SelectMany(look => Enumerable.Range(0, 4).Select(number => Background(look, number))),
-        .. Enumerable.Range(1, 3).Select(CloudPiece), Stars(), .. Floating, Coin(), Star(), Gift(),
+        .. Enumerable.Range(1, 3).Select(CloudPiece), Stars(), .. Floating, Coin(), CoinEdge(), Star(), Gift(),
     ];
 
     private static Drawing Plate(string kind, string look, Action<Drawing> paint, double width = 176, double height = 100)
@@ -166,7 +166,9 @@ static class Beanstalk
             foreach ((int x, int y) in new[] { (-62, -110), (-70, -250) })
             {
                 art.Cord($"M{x + 30} {y - 14}Q{x} {y - 30} {x} {y - 10}", 4, stalk.Color, 8, stalk.Outline);
-                art.Form(Egg(x, y - 12, 40, 52), new("#ffb0c8") { Shade = "#a83a78" }, 3, Line($"M{x - 26} {y + 16}L{x - 12} {y + 8}L{x} {y + 18}L{x + 12} {y + 8}L{x + 26} {y + 16}", 4, Cream), Gloss(Oval(x - 8, y + 4, 5, 6)));
+                using Drawing.Scope _ = art.Place(x, y + 14);
+                art.Form("M0 -22C26 -20 26 16 0 36C-26 16 -26 -20 0 -22Z", new("#f0d4dc") { Shade = "#9a94b4", Outline = stalk.Outline }, 2.4, Line("M0 -14V30M-10 -12Q-14 10 -3 30M10 -12Q14 10 3 30", 2.2, stalk.Outline, .45), Gloss(Oval(-9, -4, 4, 8), .7));
+                art.Form("M-18 -6C-18 -30 18 -30 18 -6Q10 -10 6 2Q0 -10 -6 2Q-10 -10 -18 -6Z", new("#9ad8a8") { Shade = "#4a9aa0", Outline = stalk.Outline }, 2.4);
             }
         else art.Cord("M50 -150Q90 -170 96 -140Q96 -118 78 -124Q70 -134 82 -138", 5, "#a8e4b4", 9, stalk.Outline);
         return art;
@@ -334,6 +336,9 @@ static class Beanstalk
             }
             art.Cord("M0 -12V22M-2 -14Q-10 -26 -16 -28M2 -14Q10 -26 16 -28", 5, "#7a5a9c", 7, "#4b2146");
         }),
+        Float("day", "owl", art => { using Drawing.Scope _ = art.Place(-10, 14, scale: .78); Residents.SnowyOwl(art); }),
+        Float("day", "airship", art => { using Drawing.Scope _ = art.Place(-6, 0, scale: .66); Residents.Airship(art); }),
+        Float("day", "ship", art => { using Drawing.Scope _ = art.Place(0, 4, scale: .74); Residents.Ship(art); }),
         Float("night", "moon", art =>
         {
             art.Glow(0, 0, 86, "#fff6c4", "#ffd257", .6);
@@ -376,6 +381,14 @@ static class Beanstalk
         using Drawing.Scope _ = art.Group("coin", pivot: (0, 0));
         art.Form(Oval(0, 0, 31), Gold, 3.2, Line(Oval(0, 0, 23), 2.8, "#c4652c", .6), Shade(Oval(14, 14, 20, 18), .5, 7), Gloss(Oval(-12, -15, 8, 6)));
         art.Form(Crown(0, 11, 30, 23, 2.5), new("#ffd977") { Shade = "#c4552c" }, 2.4, Glint("M-10 7H8", 3));
+        return art;
+    }
+
+    /// <summary>What is seen of a coin while it turns its side.</summary>
+    private static Drawing CoinEdge()
+    {
+        var art = new Drawing("jumper/coin/edge", 24, 76, left: -12, top: -38);
+        art.Form(Box(-5, -31, 10, 62, 5), Gold, 3.2, Shade(Box(1, -31, 6, 62, 3), .5, 2), Glint("M-1.5 -22V14", 2.4));
         return art;
     }
 

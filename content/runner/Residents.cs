@@ -235,7 +235,7 @@ static class Residents
             art.Dab("M22 86Q40 78 56 88T86 86L76 98L86 108Q66 112 52 104T22 102Z", Blend.Slant(0, 0, 1, 0, (0, "#ff8fb0"), (1, "#ffc0cc")));
     }
 
-    private static void SnowyOwl(Drawing art)
+    internal static void SnowyOwl(Drawing art)
     {
         Color feathers = "#f4f6ff";
         using (art.Group("wing", pivot: (6, -8)))
@@ -260,7 +260,7 @@ static class Residents
         foreach ((int x, int y) in new[] { (10, 0), (26, 10), (2, 16), (20, 24) }) art.Line($"M{x - 5} {y}q5 6 10 0", 3, "#b4c2ee", .9);
     }
 
-    private static void Airship(Drawing art)
+    internal static void Airship(Drawing art)
     {
         art.Line("M-36 30L-24 64M36 30L24 64", 4, "#fff0e4");
         Shape hull = "M-118 -20C-104 -72 -40 -84 10 -80C66 -76 106 -50 118 -16C104 20 60 38 6 40C-48 40 -104 28 -118 -20Z";
@@ -296,7 +296,7 @@ static class Residents
         foreach ((int x, int y, int size) in new[] { (-8, -90, 8), (4, -108, 6), (-14, -118, 10), (10, -128, 5) }) art.Dab(Oval(x, y, size), Blend.Round(.4, .35, .7, (0, White.Veil(.15)), (.8, "#d8fbff".Veil(.45)), (1, White.Veil(.85))));
     }
 
-    private static void Ship(Drawing art)
+    internal static void Ship(Drawing art)
     {
         art.Line("M6 40V-122", 7, Blend.Down((0, "#ffe8c0"), (1, "#d8a890")));
         art.Dab("M-4 -108C-60 -84 -84 -30 -82 14Q-40 2 -4 14Z", Blend.Slant(0, 0, 1, 1, (0, "#fff8ee"), (1, "#e8c4ec")));

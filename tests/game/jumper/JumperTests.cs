@@ -83,6 +83,9 @@ public sealed class JumperTests
         {
             play.Game.Wait(0.52f);
             left.Add(Left());
+            SpriteRenderer[] pieces = [.. platform.brokenParts.Select(static part => part.GetComponent<SpriteRenderer>()!)];
+            Assert.All(SceneObject.FindAll<JumperPlatformParticles>(), particles => Assert.Contains(pieces, piece =>
+                MathF.Abs(particles._mainParticleSystem.startSize.X - piece.sprite!.Size.X / piece.sprite.PixelsPerUnit) < 0.001f)); // they fall in their own size
         }
         platform.HasAnimal = false;
         play.Game.Wait(1);
@@ -119,6 +122,18 @@ public sealed class JumperTests
         Assert.Equal((true, true, 3, 0), (Player.CollectedJumperPortalStar, journey.WonPortal, Player.PortalMinigameLevel, Player.MinigameLevel));
         play.Enter(Scenes.PortalJumper);
         Assert.Equal(0, play.Climb.LevelTopRow); // from now on it is for coins
+    }
+
+    /// <summary>Whenever the world comes down, and when the scenery begins again, each stretch takes exactly the place of the one before.</summary>
+    [Theory]
+    [InlineData(Scenes.Jumper)]
+    [InlineData(Scenes.PortalJumper)]
+    public void The_scenery_goes_on_without_a_jump(Scenes scene)
+    {
+        const float TILE = 9;
+        using JumperPlay play = new(scene: scene, portal: PortalStates.SpawnEgg);
+        float climbed = play.Climb.presetController.CurrentPreset.RepositionDistance;
+        Assert.All(SceneObject.FindAll<BackgroundChunk>().SelectMany(static chunk => chunk.layers), layer => Assert.Equal(-TILE, layer.distance * climbed, 0.001f));
     }
 
     /// <summary>A child of five sees the next row, one of ten three rows and more.</summary>
