@@ -1,7 +1,7 @@
 /// <summary>Her breath freezes the whole view, and the player scratches it free.</summary>
 public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
 {
-    private const float BREATH_TIME = 1.5f, FREEZE_TIME = 0.5f, PART_OPACITY = 0.8f, SCRATCH_TIME = 4, MELT_TIME = 2.5f, LAYER_OPACITY = 0.88f;
+    private const float BREATH_TIME = 1.5f, FREEZE_TIME = 0.5f, PART_OPACITY = 0.8f, SCRATCH_TIME = 4, MELT_TIME = 2.5f, LAYER_OPACITY = 0.7f;
 
     /// <summary>How she shivers until she is found.</summary>
     public List<SpineAni> idleAnims = [];
