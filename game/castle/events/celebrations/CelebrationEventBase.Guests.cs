@@ -64,13 +64,17 @@ public abstract partial class CelebrationEventBase
         StartRoutine(AwaitOthers());
     }
 
-    /// <summary>If hardly anybody is free, toys let some go: nobody has her party alone.</summary>
+    /// <summary>Toys beside the party let their guests go while there are places, and others too if hardly anybody is free: nobody has her party alone.</summary>
     private void CallFromToys()
     {
         const int FEWEST_GUESTS = 3;
-        int missing = FEWEST_GUESTS - participants.Count;
+        int coming = participants.Count;
         foreach (PrincessBehaviour one in RoomBase.Instance.PrincessesManager.Princesses)
-            if (missing > 0 && one is { State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) missing--;
+        {
+            bool isNear = MathF.Abs(one.Position.X - eventPositionX) < REACH;
+            if (coming >= (isNear ? currentFormation.AnimalPositions.Count : FEWEST_GUESTS)) continue;
+            if (one is { State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) coming++;
+        }
     }
 
     /// <summary>Whoever has time only a little later comes then, while there are places.</summary>
