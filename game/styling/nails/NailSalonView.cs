@@ -22,7 +22,9 @@ public sealed class NailSalonView : AspectRatioManager
         base.UpdateAssets();
         bool isUpright = mainCamera.Aspect < 1;
         Transform room = spriteBackgrounds[0].Transform;
-        room.LocalPosition = room.LocalPosition with { X = isUpright ? -mainCamera.HalfHeight(room.WorldPosition.Z - mainCamera.Position.Z) * mainCamera.Aspect : roomBefore };
+        float edge = -mainCamera.HalfHeight(room.WorldPosition.Z - mainCamera.Position.Z) * mainCamera.Aspect;
+        room.LocalPosition = room.LocalPosition with { X = isUpright ? edge : roomBefore };
+        if (spriteBackgrounds[0].Bounds is { } drawn && drawn.Min.X > edge) room.LocalPosition += new Vector3(edge - drawn.Min.X, 0, 0);
         Enlarge(hand, isUpright ? HAND_SCALE : 1, HAND_HEIGHT);
         Enlarge(finger, isUpright ? FINGER_SCALE : 1, FINGER_HEIGHT);
         Enlarge(cleanSparkles, isUpright ? FINGER_SCALE : 1, FINGER_HEIGHT);
