@@ -96,6 +96,26 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void Nobody_leaves_the_room_for_a_tap_on_her_while_she_stands_before_a_way_out()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Wait(0.5f);
+        MakeUpTable table = play.Find<MakeUpTable>();
+        RoomBase.Instance.SetCameraX(table.Position.X, clamp: true);
+        foreach ((string touch, float aside) in ((string, float)[])[("tap princess_baroque/TouchArea", 0.3f), ("drag princess_baroque/TouchArea to MakeUpTable/Body in 0.3", 3)])
+        {
+            princess.Position = new Vector3(table.Position.X + aside, RoomBase.GetYFromZ(-3), -3);
+            princess.SetState(CreatureState.Waiting);
+            play.Step();
+            play.Do(touch);
+            play.Wait(0.5f);
+            Assert.Equal(aside > 1, princess.State == CreatureState.InToy);
+            play.Wait(1);
+        }
+    }
+
+    [Fact]
     public void Whoever_sits_on_a_toy_that_goes_away_stands_on_the_floor_again()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
