@@ -21,6 +21,9 @@ public sealed class HorseMinigameEntrance : MultipurposeToyBase
         else if (State == EquippableMapObjectState.Empty) Close();
     }
 
+    /// <summary>Who is only tapped while it stands before the gate stays on the ranch.</summary>
+    protected override bool MayCome(CreatureBehaviourBase creature) => creature.Touch is not { HasCarried: false };
+
     protected override void BeginEquip() => OnHovered(isAbove: true);
 
     protected override void HasStartedRemoving() => GoToScene();

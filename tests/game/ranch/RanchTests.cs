@@ -129,6 +129,29 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void A_horse_that_is_tapped_before_a_gate_stays_and_one_that_is_carried_there_goes_in()
+    {
+        using GamePlay play = Start();
+        HorseMinigameEntrance gate = play.Find<HorseMinigameEntrance>("WashGate");
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        RoomBase.Instance.SetCameraX(gate.Position.X, clamp: true);
+        foreach (bool isCarried in (bool[])[false, true])
+        {
+            horse.Position = new Vector3(gate.Position.X, RoomBase.GetYFromZ(-3), -3);
+            horse.SetState(CreatureState.Waiting);
+            play.Step();
+            play.Press("Horse_mint");
+            play.Step(3);
+            Assert.Equal(CreatureState.Dragging, horse.State);
+            if (isCarried) play.MoveTo("WashGate/Body", 0.3f);
+            play.Release();
+            play.Wait(0.2f);
+            Assert.Equal(isCarried, horse.State == CreatureState.InToy);
+            if (!isCarried) play.Wait(1.5f);
+        }
+    }
+
+    [Fact]
     public void What_a_horse_is_bought_it_wears_on_the_ranch_where_the_player_comes_back_to_its_gate()
     {
         using GamePlay play = Start();

@@ -6,6 +6,7 @@ public sealed class KamoTouch
     /// <summary>How far a finger has come by the time it is judged if it swipes, in world units.</summary>
     private const float SWIPE_DISTANCE = 0.2f;
     private const float SWIPE_TIME = 0.05f;
+    private const float CARRY_DISTANCE = 0.4f;
 
     private readonly Camera camSpace;
     private readonly double startTime;
@@ -34,6 +35,8 @@ public sealed class KamoTouch
     public double Age => Clock.ExactGameTime - startTime;
     /// <summary>It has been away from the edges of the screen.</summary>
     public bool HasLeftEdge { get; set; }
+    /// <summary>Whoever hangs on it was carried somewhere and not only tapped.</summary>
+    public bool HasCarried => Vector3.Distance(StartPos, Pos) >= CARRY_DISTANCE;
     public TouchGesture Gesture { get; private set; }
     /// <summary>Points from where a swipe went to where it came from.</summary>
     public Vector2 SwipeDirection { get; private set; }

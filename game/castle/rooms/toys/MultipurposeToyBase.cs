@@ -69,7 +69,7 @@ public class MultipurposeToyBase : UnlockableItem
     public bool EquipToy(CreatureBehaviourBase creature)
     {
         if (state != EquippableMapObjectState.Empty || FindWay(creature.creatureType) is not { } way) return false;
-        if (!creature.CanInteract || !creature.CanUseObject(Object, ignoreCooldown: false)) return false;
+        if (!creature.CanInteract || !MayCome(creature) || !creature.CanUseObject(Object, ignoreCooldown: false)) return false;
         freePlaces.Clear();
         freePlaces.AddRange(handlerPositionsList);
         Guest guest = Seat(creature, way, out Transform place);
@@ -87,6 +87,7 @@ public class MultipurposeToyBase : UnlockableItem
         return true;
     }
 
+    protected virtual bool MayCome(CreatureBehaviourBase creature) => true;
     /// <summary>Somebody is on the way in.</summary>
     protected virtual void BeginEquip() { }
 

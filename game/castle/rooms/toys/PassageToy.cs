@@ -1,9 +1,6 @@
 /// <summary>A way into another scene: a princess hops in, becomes smaller until she is gone, and the player follows her.</summary>
 public abstract class PassageToy : ToyBase
 {
-    /// <summary>Units that a finger has come at least when it carries somebody.</summary>
-    private const float CARRIED = 0.4f;
-
     private bool isPassing;
 
     /// <summary>Only the player sends somebody through: the scene never changes because somebody strolls by.</summary>
@@ -11,7 +8,7 @@ public abstract class PassageToy : ToyBase
 
     /// <summary>Who is only tapped while she stands before it stays in the room.</summary>
     public override bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false, bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false) =>
-        !(equippedByDraggingPrincess && princess.Touch is { } finger && Vector3.Distance(finger.StartPos, finger.Pos) < CARRIED)
+        !(equippedByDraggingPrincess && princess.Touch is { HasCarried: false })
         && base.EquipToy(princess, selfEquipped, equippedByMovingPrincess, fixPrincessYPositionInToy, equippedByDraggingPrincess);
 
     protected override void BeginEquip(PrincessBehaviour princess)
