@@ -24,10 +24,9 @@ public sealed class Brush : Component
     public bool IsPainting { get; private set; }
 
     /// <summary>Paints up to a point of the world; the first one of a stroke is a single dab.</summary>
-    /// <returns>Whether it moved far enough to paint.</returns>
-    public bool PaintTo(Vector3 point)
+    public void PaintTo(Vector3 point)
     {
-        if (IsPainting && Distance(last, point) * PIXELS <= 1) return false;
+        if (IsPainting && Distance(last, point) * PIXELS <= 1) return; // too near to paint anew
         if (!IsPainting) last = point;
         Show(ref dab, circle, point, width / PICTURE);
         if (IsPainting)
@@ -40,7 +39,6 @@ public sealed class Brush : Component
         Draw();
         last = point;
         IsPainting = true;
-        return true;
     }
 
     /// <summary>The finger is gone; the next point begins another stroke.</summary>

@@ -6,8 +6,6 @@ public sealed partial class PrincessBehaviour
     private static readonly CreatureStates busyStates = new(CreatureState.Talking, CreatureState.InToy, CreatureState.InPod, CreatureState.PhysicsTakeOver,
         CreatureState.MidAir, CreatureState.InBed);
 
-    /// <summary>The child has tapped the bubble that asked for it.</summary>
-    public bool CanGrow { get; private set; }
     public override bool CanInteract => IsEffective && !mindBubble.IsShowing && !busyStates.Contains(State);
 
     public override void OnTouch(KamoTouch touch)
@@ -15,7 +13,6 @@ public sealed partial class PrincessBehaviour
         if (IsMachineWorking()) return;
         if (mindBubble.IsShowing && mindBubble.CanGrowUp)
         {
-            CanGrow = true;
             mindBubble.Hide();
             return;
         }

@@ -15,8 +15,6 @@ public sealed class RevealTextureCollider : Component
 
     /// <summary>The finger paints.</summary>
     [Data] public bool RevealTextureEnabled { get; set; } = true;
-    /// <summary>Something was rubbed free.</summary>
-    public event Action<EraseTextureInitialization>? Revealed;
 
     public override void OnCreated()
     {
@@ -38,8 +36,7 @@ public sealed class RevealTextureCollider : Component
         Vector3 point = eye.ScreenToWorld(touch.Position, 0);
         EraseTextureInitialization? under = pictures.Find(picture => picture.IsEffective && picture.Covers(point));
         if (under.IsAlive && !ReferenceEquals(under, touched)) Aim(under);
-        if (!touched.IsAlive || !brush.PaintTo(point with { Z = touched.Position.Z })) return;
-        if (under.IsAlive) Revealed?.Invoke(under);
+        if (touched.IsAlive) brush.PaintTo(point with { Z = touched.Position.Z });
     }
 
     public override void OnDestroyed() => brush.material.OrNone?.Release();

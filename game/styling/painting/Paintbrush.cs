@@ -57,8 +57,7 @@ public sealed class Paintbrush : Component
         (brush.camera.target, brush.camera.size) = (texture, texture.Height / PIXELS / 2);
     }
 
-    /// <returns>Whether it moved far enough to paint.</returns>
-    public bool PaintTo(Vector2 place) => brush.PaintTo(PointOf(place));
+    public void PaintTo(Vector2 place) => brush.PaintTo(PointOf(place));
 
     /// <summary>The stroke is over.</summary>
     public void Lift() => brush.End();

@@ -27,8 +27,6 @@ public sealed class InputManager : Component
     /// <summary>The one of the scene that is played, or none.</summary>
     public static InputManager? Instance => state.Value.Instance.OrNone;
 
-    public event Action? OnCreatureDragStarted, OnCreatureDragEnded;
-
     /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
     public bool CanInteract => isTouchOn && !isRoomLed;
     public CameraMovement? CamMovement => camMov.OrNone;
@@ -137,14 +135,12 @@ public sealed class InputManager : Component
     public void OnCreatureDragStart(IDragableCreature creature)
     {
         if (!creaturesBeingDragged.Contains(creature)) creaturesBeingDragged.Add(creature);
-        OnCreatureDragStarted?.Invoke();
     }
 
     public void OnCreatureDragEnd(IDragableCreature creature)
     {
         creaturesBeingDragged.Remove(creature);
         if (creature.Touch is { } finger) activeTouches.Remove(finger);
-        OnCreatureDragEnded?.Invoke();
     }
 
     /// <summary>Lets everything fall that fingers carry. Whoever takes the room away from the player does this first.</summary>
