@@ -72,7 +72,7 @@ public abstract partial class CelebrationEventBase
         foreach (PrincessBehaviour one in RoomBase.Instance.PrincessesManager.Princesses)
         {
             bool isNear = MathF.Abs(one.Position.X - eventPositionX) < REACH;
-            if (coming >= (isNear ? currentFormation.AnimalPositions.Count : FEWEST_GUESTS)) continue;
+            if (ReferenceEquals(one, mainAnimal) || coming >= (isNear ? currentFormation.AnimalPositions.Count : FEWEST_GUESTS)) continue;
             if (one is { State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) coming++;
         }
     }

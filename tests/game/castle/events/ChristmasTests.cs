@@ -147,7 +147,7 @@ public sealed class ChristmasTests
         play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
         play.Wait(9.5f);
         ChristmasPartyController party = play.Find<ChristmasPartyController>();
-        Assert.True(party.IsInProgress);
+        Assert.Equal((true, EquippableMapObjectState.Equipped), (party.IsInProgress, play.Find<ToyChristmasTree>().State));
         play.Wait(3);
         Assert.False(party.IsInProgress);
         Assert.True(only is { Enabled: true, rigidBody.isKinematic: false, collideableCollider.Enabled: true } && !party.hatManager.HasHat(only));
