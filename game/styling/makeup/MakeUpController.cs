@@ -119,7 +119,10 @@ public sealed partial class MakeUpController : StylingActivity
     private void TryShowAd(MakeUpTool tool)
     {
         MakeUpToolData data = tool.Data!;
-        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, "make_up", data.Name, () => Own(data, "bought_make_up_tool_with_ad"), tool.Unlock);
+        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, "make_up", data.Name, () => Own(data, "bought_make_up_tool_with_ad"), () =>
+        {
+            if (tool.Data == data) tool.Unlock(); // another tab may have it by now
+        });
     }
 
     private static void Own(MakeUpToolData data, string category)

@@ -164,7 +164,10 @@ public sealed class NailActivityController : StylingActivity
     private void TryShowAd(NailActivityItemButton button)
     {
         NailActivityItemData item = button.Data;
-        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, NAIL_ACTIVITY_EVENT_GROUP_NAME, item.Name, () => Own(item, "bought_nail_object_with_ad"), () => ShowOwned(button));
+        TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, NAIL_ACTIVITY_EVENT_GROUP_NAME, item.Name, () => Own(item, "bought_nail_object_with_ad"), () =>
+        {
+            if (button.Data == item) ShowOwned(button); // another tab may have it by now
+        });
     }
 
     private static void Own(NailActivityItemData item, string category)

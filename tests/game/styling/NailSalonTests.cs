@@ -65,6 +65,27 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void A_film_brings_nothing_of_a_tab_that_another_finger_has_opened_meanwhile()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        StandInNetwork network = new();
+        network.Start(play);
+        play.Wait(2);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Find<Button>("Near/NailPatterns").Click();
+        play.Wait(1);
+        play.Find<NailActivityItemButton>("Content/waves").button.Click();
+        play.Find<Button>("Near/NailGems").Click();
+        play.Wait(1);
+        network.AdCompleted(true);
+        play.Step(3);
+        Assert.True(PlayerDataManager.Instance.IsNailItemUnlocked(NailActivitySelectableItemType.NailPatterns, "waves"));
+        Assert.All(play.Find<HandUIController>().Wears.FingerItemData, static finger => Assert.Equal(HandItemData.NO_ITEM_STRING, finger.GemName));
+        Assert.All(SceneObject.FindAll<NailActivityItemButton>(), static button => Assert.Equal(NailActivityScroll.IsItemUnlocked(button.Data), button.IsUnlocked));
+    }
+
+    [Fact]
     public void The_pad_wipes_everything_off_the_hand()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
