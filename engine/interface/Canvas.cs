@@ -22,6 +22,16 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
     public Vector2 referenceSize = new(2048, 1536);
     /// <summary>1: the height always fits the reference size, 0: the width does, between: something of both.</summary>
     public float matchHeight = 1;
+    /// <summary>Units that it always has room for. In a window too narrow or too low for them all its parts shrink.</summary>
+    public Vector2 SmallestSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
 
     /// <summary>Higher ones are drawn later and hit first.</summary>
     [Data] public int Order { get => sortingOrder; set => sortingOrder = value; }
@@ -77,6 +87,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
         Vector2 window = camera.IsAlive ? camera.PixelArea.Size : Screen.Size;
         if (window.X <= 0 || window.Y <= 0) return;
         Scale = MathF.Pow(2, float.Lerp(MathF.Log2(window.X / referenceSize.X), MathF.Log2(window.Y / referenceSize.Y), matchHeight));
+        if (SmallestSize != default) Scale = MathF.Min(Scale, MathF.Min(window.X / SmallestSize.X, window.Y / SmallestSize.Y));
         RectTransform rect = RectTransform;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f, 0.5f);
         rect.SizeDelta = window / Scale;

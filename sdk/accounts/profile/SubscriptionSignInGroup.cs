@@ -15,24 +15,11 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
     protected override Vector2 WantedSize => Dynamic(holderSize_narrow, holderSize_wide);
     private bool IsAtBottom => animationSide == AnimationAppearSide.Bottom;
 
-    /// <summary>By how much the hub's long side is too short for the sizes, on a screen squarer than all they are made for.</summary>
-    private float MissingLength
-    {
-        get
-        {
-            Vector2 hub = ((RectTransform)root.Parent!).Size;
-            return MathF.Max(0, MathF.Min(hub.X, hub.Y) * SubscriptionRoot.NARROWEST_SUPPORTED_ASPECT - MathF.Max(hub.X, hub.Y));
-        }
-    }
-
-    private float Scale => SubscriptionRoot.PortraitMode ? 1 : 1 - MissingLength / WantedSize.X;
-
     protected override Vector2 AppearedPosition
     {
         get
         {
-            Vector2 place = root.Size / 2 * new Vector2(Scale, 1) + Dynamic(positionOffset_narrow, positionOffset_wide);
-            if (SubscriptionRoot.PortraitMode) place.Y -= MissingLength;
+            Vector2 place = root.Size / 2 + Dynamic(positionOffset_narrow, positionOffset_wide);
             return IsAtBottom ? place : place with { Y = -place.Y };
         }
     }
@@ -54,8 +41,6 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
     }
 
     public override void OnDestroyed() => SubscriptionDisplaySettings.DisplaySignInIntroButtonChanged -= UpdateVisibility;
-
-    protected override void OnSlid(float share) => root.LocalScale = new Vector3(Scale);
 
     public void UpdateAnimation(AnimationAppearSide side)
     {

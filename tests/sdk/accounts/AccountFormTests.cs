@@ -1,5 +1,6 @@
 using KamoKIDS;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Views;
 
 namespace Tests;
 
@@ -65,6 +66,23 @@ public sealed class AccountFormTests : WithServices
         {
             Assert.Equal(["A? a", "C? c"], list.childViewHolder.Object.GetComponentsInChildren<FAQChildView>().Select(static row => $"{row.header.Text} {row.body.Text}"));
             (list.Object.Active, list.Object.Active) = (false, true);
+        }
+    }
+
+    [Theory, InlineData(1000, 950), InlineData(960, 1010)]
+    public void The_forms_keep_to_their_sheet_in_nearly_square_windows(int width, int height)
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), size: (width, height));
+        SubscriptionRoot.Open(ContentTabType.None);
+        play.Wait(1);
+        CreateKamoClubAccountView.Open();
+        play.Wait(1);
+        Rect sheet = Canvases.PixelsOf((RectTransform)play.Object("Room/Sheet").Transform);
+        Assert.True(sheet.Cut(Canvases.PixelsOf((RectTransform)play.Object("Holder/Buttons").Transform)).IsEmpty);
+        foreach (string part in new[] { "Left/Email", "Terms/Box", "Right/Create" })
+        {
+            Rect pixels = Canvases.PixelsOf((RectTransform)play.Object(part).Transform);
+            Assert.True(sheet.Contains(pixels.Min) && sheet.Contains(pixels.Max), part);
         }
     }
 }

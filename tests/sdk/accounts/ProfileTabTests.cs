@@ -135,7 +135,8 @@ public sealed class ProfileTabTests : WithServices
         SubscriptionRoot.Open(ContentTabType.None);
         play.Until("object SignInGroup/Holder");
         play.Wait(1);
-        Assert.True(Vector3.Distance(play.Object("Holder/Picture").Transform.WorldPosition, play.Object("PlayButton/Scaler/Holder/Button").Transform.WorldPosition) > 250);
+        Assert.True(Canvases.PixelsOf((RectTransform)play.Object("SignInGroup/Holder").Transform)
+            .Cut(Canvases.PixelsOf((RectTransform)play.Object("PlayButton/Scaler/Holder/Button").Transform)).IsEmpty);
         play.Tap("SignInGroup/Holder/SignIn");
         play.Until("object SubscriptionParentalGatePopup");
     }
