@@ -2,6 +2,9 @@
 public sealed class HorseRanchRoom : RoomBase
 {
     private const string HORSE_RANCH_EVENT_GROUP_NAME = "horse_ranch", EXIT_TRACKING_NAME = "exit_type", CATEGORY_GROUP_NAME = "button";
+    private const float LOOK_ROUND = 0.5f, ROUNDING = 0.01f;
+    /// <summary>What the player wants to see in full.</summary>
+    private static readonly CreatureStates shownStates = new(CreatureState.InToy, CreatureState.Petting);
 
     public HorseManager horseManager = null!;
     public Transform horseSalonCameraPosition = null!, horseWashCameraPosition = null!, horseDressUpCameraPosition = null!, princessDressUpCameraPosition = null!;
@@ -42,6 +45,7 @@ public sealed class HorseRanchRoom : RoomBase
             horseManager.TrySpawnExistingHorse(type);
             yield return Wait.Breath;
         }
+        StartRoutine(KeepThemInView());
         StartAfterPrincessSpawn();
         HandleCameraLocation();
         WelcomeBack();
@@ -79,6 +83,76 @@ public sealed class HorseRanchRoom : RoomBase
 
     public override IReadOnlyList<CreatureBehaviourBase> GetCreaturesAbleToParticipate(CreatureType kind) =>
         kind == CreatureType.Horse ? horseManager.Horses : base.GetCreaturesAbleToParticipate(kind);
+
+    // ---- toys in use, and horses being petted
+
+    /// <summary>Nobody strolls past them: a horse before them would hide for seconds what the player wants to see.</summary>
+    public override (float Left, float Right) GetStroll(CreatureBehaviourBase creature, float wallDistance)
+    {
+        (float left, float right) = base.GetStroll(creature, wallDistance);
+        float place = creature.Position.X, toLeft = FindFreePlace(creature, side: -1), toRight = FindFreePlace(creature, side: 1);
+        place = toLeft >= left && (place - toLeft < toRight - place || toRight > right) ? toLeft : MathF.Min(toRight, right);
+        Narrow(PrincessesManager.Princesses);
+        Narrow(horseManager.Horses);
+        return (left, right);
+
+        void Narrow(IReadOnlyList<CreatureBehaviourBase> all)
+        {
+            for (int i = 0; i < all.Count; i++)
+            {
+                if (!shownStates.Contains(all[i].State) || ReferenceEquals(all[i], creature)) continue;
+                float distance = GetWidth(all[i]) + GetWidth(creature);
+                if (all[i].Position.X < place) left = Math.Clamp(all[i].Position.X + distance, left, place);
+                else right = Math.Clamp(all[i].Position.X - distance, place, right);
+            }
+        }
+    }
+
+    /// <summary>The nearest place on one side of it where it hides none of them.</summary>
+    private float FindFreePlace(CreatureBehaviourBase creature, int side)
+    {
+        float place = creature.Position.X, before;
+        do
+        {
+            before = place;
+            Pass(PrincessesManager.Princesses);
+            Pass(horseManager.Horses);
+        }
+        while (place != before);
+        return place;
+
+        void Pass(IReadOnlyList<CreatureBehaviourBase> all)
+        {
+            for (int i = 0; i < all.Count; i++)
+            {
+                if (!shownStates.Contains(all[i].State) || ReferenceEquals(all[i], creature)) continue;
+                float distance = GetWidth(all[i]) + GetWidth(creature);
+                if (MathF.Abs(all[i].Position.X - place) < distance - ROUNDING) place = all[i].Position.X + side * distance;
+            }
+        }
+    }
+
+    /// <summary>From its middle to where it hides others.</summary>
+    private static float GetWidth(CreatureBehaviourBase creature) => creature.creatureType == CreatureType.Horse ? 1.7f : 0.7f;
+
+    /// <summary>Whoever stands before them, or is on the way there, goes elsewhere.</summary>
+    private IEnumerator<Wait> KeepThemInView()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(LOOK_ROUND);
+            foreach (PrincessBehaviour princess in PrincessesManager.Princesses)
+                if (princess.IsIdling && IsInTheWay(princess)) princess.ComeAlong();
+            foreach (HorseBehaviour horse in horseManager.Horses)
+                if (horse.State is CreatureState.Walking or CreatureState.Waiting && IsInTheWay(horse)) horse.StrollElsewhere();
+        }
+    }
+
+    private bool IsInTheWay(CreatureBehaviourBase creature)
+    {
+        (float left, float right) = GetStroll(creature, 0);
+        return creature.PlaceToBe < left - ROUNDING || creature.PlaceToBe > right + ROUNDING;
+    }
 
     /// <summary>The ranch never grows.</summary>
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions) => (ROOM_BOUND_PADDING - maxRoomSizeLeft, maxRoomSizeRight - ROOM_BOUND_PADDING);

@@ -24,6 +24,15 @@ public static class Household
     {
         if (Inspect.Find(line[0]).OrNone?.GetComponent<Touchable>() is not { } thing) throw new PlayFailed($"there is no toy '{line[0]}'");
         RoomBase.Instance.SetCameraX(thing.Position.X, clamp: true);
+        if (thing is MultipurposeToyBase meeting)
+        {
+            RoomBase room = RoomBase.Instance;
+            IEnumerable<CreatureBehaviourBase> all = room.PrincessesManager.Princesses.Concat(room.GetCreaturesAbleToParticipate(CreatureType.Horse));
+            if (all.FirstOrDefault(creature => creature.CanInteract && (line.Count < 2 || creature.KindName == line[1])) is not { } guest) throw new PlayFailed("nobody walks about");
+            guest.Position = new Vector3(thing.Position.X + 1, RoomBase.GetYFromZ(-3), -3);
+            if (!meeting.EquipToy(guest)) throw new PlayFailed($"'{line[0]}' does not take {guest.KindName}");
+            return;
+        }
         IReadOnlyList<ToyBase> seats = thing is MultipleSeatsToy several ? several.Seats : thing is ToyBase toy ? [toy] : [];
         if (seats.Count == 0) return;
         List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(princess => princess.CanInteract && (line.Count < 2 || Enumerable.Range(1, line.Count - 1).Any(word => line[word] == princess.KindName))).Take(seats.Count)];

@@ -130,19 +130,12 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         StrollElsewhere();
     }
 
-    /// <summary>Something has come where she stands.</summary>
-    public void StrollElsewhere()
-    {
-        SetState(CreatureState.Waiting); // whatever walk she was on is over
-        SetWalkState();
-    }
-
     /// <summary>Somewhere to stroll to: x and depth.</summary>
     public Vector2 NewDestinationForPrincess()
     {
         if (Ball.IsAlive && Vector3.Distance(Ball.WorldPosition, Position) < BALL_INTEREST_DISTANCE) return new Vector2(Ball.WorldPosition.X, Ball.WorldPosition.Z);
         if (RoomBase.Current is not { } room) return PlaceInView();
-        float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
+        (float left, float right) = room.GetStroll(this, WALL_DISTANCE);
         float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), reach = IsThrownAway ? STROLL / 2 : STROLL, widest = -1;
         Vector2 place = default;
         for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)

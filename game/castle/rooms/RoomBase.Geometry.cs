@@ -24,6 +24,10 @@ public partial class RoomBase
     public float RoomWidthLeftWithoutExt { get; private set; } = 7;
     public float RoomWidthRightWithoutExt { get; private set; } = 7;
 
+    /// <summary>Between which places somebody may stroll who keeps off the walls.</summary>
+    public virtual (float Left, float Right) GetStroll(CreatureBehaviourBase creature, float wallDistance) =>
+        (wallDistance - RoomWidthLeftWithoutExt, RoomWidthRightWithoutExt - wallDistance);
+
     public static float GetZFromY(float y) => y * ROOM_PROJECTION_COF;
     public static float GetYFromZ(float z) => z / ROOM_PROJECTION_COF;
 

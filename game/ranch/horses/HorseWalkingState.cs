@@ -5,10 +5,13 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 {
     /// <summary>The speed at which its feet do not slide.</summary>
     private const float STRIDE_SPEED = 0.75f;
-    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, SOCIABLE = 0.75f, NEAR = 6;
+    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, SOCIABLE = 0.75f, NEAR = 6, TROT = 2.5f;
     private const int TRIES_FOR_FREE_PLACE = 10;
 
     private PlayedSound? selectedHorseSound;
+    private bool isInTheWay;
+
+    protected override float Hurry => isInTheWay ? TROT : 1;
 
     public override void OnStateEnter(HorseBehaviour creatureBehaviour)
     {
@@ -21,8 +24,9 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
     protected override Vector2 ChooseDestination()
     {
         RoomBase room = RoomBase.Instance;
-        float left = WALL_DISTANCE - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - WALL_DISTANCE;
-        float place = Chance.Range(0, Chance.Happens(0.5f) ? right : left);
+        (float left, float right) = room.GetStroll(CreatureBehaviour, WALL_DISTANCE);
+        isInTheWay = CreatureBehaviour.Position.X < left || CreatureBehaviour.Position.X > right;
+        float place = Math.Clamp(Chance.Range(0, Chance.Happens(0.5f) ? room.RoomWidthRightWithoutExt : -room.RoomWidthLeftWithoutExt), left, right);
         if (Chance.Happens(SOCIABLE))
         {
             float widest = -1;

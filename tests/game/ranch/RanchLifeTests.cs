@@ -105,6 +105,25 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
+    public void Nobody_stays_before_a_toy_in_use()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        play.Do("use Trough mint");
+        HorseBehaviour eating = play.Find<HorseBehaviour>("Horse_mint");
+        CreatureBehaviourBase[] others = [play.Find<HorseBehaviour>("Horse_purple"), play.Find<HorseBehaviour>("Horse_rainbow"), .. RoomBase.Instance.PrincessesManager.Princesses];
+        foreach (CreatureBehaviourBase other in others) other.Position = eating.Position with { Y = RoomBase.GetYFromZ(-3), Z = -3 };
+        play.Wait(4);
+        while (eating.State == CreatureState.InToy)
+        {
+            foreach (CreatureBehaviourBase other in others) Assert.True(MathF.Abs(other.Position.X - eating.Position.X) > 2, $"{other} hides {eating}");
+            play.Step();
+        }
+    }
+
+    [Fact]
     public void The_ball_is_hit_in_the_same_rhythm_whoever_begins()
     {
         string log = Path.GetTempFileName();

@@ -85,6 +85,13 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public virtual void SetWalkState() => SetState(CreatureState.Walking);
     protected abstract void OnStateStart(CreatureState newState);
 
+    /// <summary>Something has come where it stands.</summary>
+    public void StrollElsewhere()
+    {
+        SetState(CreatureState.Waiting); // whatever walk it was on is over
+        SetWalkState();
+    }
+
     /// <param name="imageFlipEnabled">Its picture turns round too; creatures whose movements have a left and a right do without.</param>
     public virtual void ChangeDirection(Direction direction, bool forceDirectionChange = false, bool imageFlipEnabled = true)
     {
