@@ -12,7 +12,7 @@ public sealed class MusicAndVolume
 /// <summary>The music of the rooms, which fades in and out with them.</summary>
 public sealed class MainGameMusic : Component
 {
-    private const float FADE_TIME = 1;
+    private const float FADE_TIME = 1, CHANGES_PER_SECOND = 3;
 
     public MusicAndVolume roomMusic = null!;
 
@@ -25,7 +25,8 @@ public sealed class MainGameMusic : Component
 
     public void AddSources() => allSources[WorldTypeMusic.Room] = roomMusic;
 
-    public void FadeIn() => Fade(PlayAndRise());
+    /// <param name="load">Gives the layers their piece, once the one of the room before has died away.</param>
+    public void FadeIn(Action load) => Fade(PlayAndRise(load));
     public void FadeOut() => Fade(SinkAndStop());
 
     public void SetMusicSourceVolume(MusicAndVolume _sources, float _volume)
@@ -43,8 +44,14 @@ public sealed class MainGameMusic : Component
         fade = StartRoutine(story);
     }
 
-    private IEnumerator<Wait> PlayAndRise()
+    private IEnumerator<Wait> PlayAndRise(Action load)
     {
+        while (IsHeard && roomMusic.sources[0].Volume > 0)
+        {
+            Move(-CHANGES_PER_SECOND * Clock.FrameTime);
+            yield return Wait.EndOfFrame;
+        }
+        load();
         foreach (MusicAndVolume layer in allSources.Values)
             foreach (AudioSource source in layer.sources)
             {

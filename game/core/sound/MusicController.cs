@@ -112,9 +112,8 @@ public sealed class MusicController : Singleton<MusicController>
                 PlaySoundtrack(Load(audioLoadData.IntroAudioData.Path));
                 break;
             case Track.Main or Track.HorseRanch:
-                LoadRoomClips(next);
                 mainMusic.Object.Active = true;
-                mainMusic.FadeIn();
+                mainMusic.FadeIn(() => LoadRoomClips(next));
                 if (next == Track.Main) PrepareParty();
                 break;
             case Track.MakeUp:

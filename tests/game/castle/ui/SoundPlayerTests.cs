@@ -128,6 +128,23 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void On_the_way_between_two_rooms_one_piece_dies_away_before_the_next_begins()
+    {
+        using GamePlay play = Start();
+        MusicController music = MusicController.Instance!;
+        AudioSource room = music.mainMusic.roomMusic.sources[0];
+        music.PlayMusic(Track.HorseRanch);
+        play.Wait(1.2f);
+        music.StopCurrentTrack();
+        music.PlayMusic(Track.Main);
+        play.Wait(0.1f);
+        Assert.Equal("ranch", room.Clip!.Name);
+        Assert.InRange(room.Volume, 0.5f, 0.9f);
+        play.Wait(1.5f);
+        Assert.Equal(("room", 1f, true), (room.Clip!.Name, room.Volume, room.IsPlaying));
+    }
+
+    [Fact]
     public void Music_that_comes_late_plays_where_the_child_is_by_then()
     {
         using GamePlay play = GamePlay.Start("IntroScene", settings: new Dictionary<string, string> { ["packs.seconds"] = "8" });
