@@ -7,6 +7,9 @@ public sealed class ToyBall : PlainToy
     private const float HOP_TIME = 0.62f, HEIGHT = 0.55f;
     /// <summary>How flat it gets on the floor, and for which part of a hop.</summary>
     private const float SQUASH = 0.16f, FLOOR_SHARE = 0.3f;
+    /// <summary>How fast it must be to be heard, and from when on it is as loud as it gets.</summary>
+    private const float QUIET_SPEED = 1, LOUD_SPEED = 7;
+    private const float HOP_VOLUME = 0.4f;
 
     /// <summary>It is too small to hide anybody.</summary>
     public override float HidingWidth => 0;
@@ -20,6 +23,8 @@ public sealed class ToyBall : PlainToy
     /// <summary>How hard a princess kicks it.</summary>
     public float impulse = 2;
     public float maxThrowVelocity = 12;
+    /// <summary>One of them is heard whenever it meets something.</summary>
+    public List<AudioClip> bounces = [];
 
     private KamoTouch? finger;
     private float interestTimer, time, bounce;
@@ -82,6 +87,7 @@ public sealed class ToyBall : PlainToy
 
     public override void OnContactBegun(Contact contact)
     {
+        if (finger is null && !IsUsed) Bounce(MathHelper.Remap(rb.Velocity.Length(), QUIET_SPEED, LOUD_SPEED, 0, 1));
         // nobody sits down on it by herself: it would never be free to be thrown
         if (finger is not null || IsUsed || interestTimer <= 0 || contact.Other.Object.GetComponent<PrincessBehaviour>() is not { } princess) return;
         princess.PrincessCollision();
@@ -98,12 +104,21 @@ public sealed class ToyBall : PlainToy
         Hop();
     }
 
+    private void Bounce(float volume)
+    {
+        if (volume > 0) SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(bounces), MathF.Min(volume, 1), true, Position.X);
+    }
+
     private void Hop()
     {
         bool isHopping = state == EquippableMapObjectState.Equipped;
         if (!isHopping && time == 0) return;
         time += Clock.FrameTime / HOP_TIME;
-        if (time >= 1) time = isHopping ? time % 1 : 0; // it ends on the floor
+        if (time >= 1)
+        {
+            time = isHopping ? time % 1 : 0; // it ends on the floor
+            Bounce(HOP_VOLUME);
+        }
         float onFloor = MathF.Min(time / FLOOR_SHARE, 1), inAir = MathF.Max((time - FLOOR_SHARE) / (1 - FLOOR_SHARE), 0);
         float flat = SQUASH * MathF.Sin(MathF.PI * onFloor);
         bouncing.LocalScale = new Vector3(1 + flat, 1 - flat, 1);
