@@ -7,6 +7,7 @@ public sealed class HorseMinigameEntrance : MultipurposeToyBase
     public HorseGateAnimationsSo horseGateAnimationsData = null!;
 
     private SpineAnimationsController gateAniController = null!;
+    private bool isOpen;
 
     public override void OnStarted()
     {
@@ -17,14 +18,14 @@ public sealed class HorseMinigameEntrance : MultipurposeToyBase
 
     protected override void OnHovered(bool isAbove)
     {
-        if (isAbove) gateAniController.PlayAnimation(horseGateAnimationsData.DoorOpenAni, loop: false);
+        if (isAbove) Open();
         else if (State == EquippableMapObjectState.Empty) Close();
     }
 
     /// <summary>Who is only tapped while it stands before the gate stays on the ranch.</summary>
     protected override bool MayCome(CreatureBehaviourBase creature) => creature.Touch is not { HasCarried: false };
 
-    protected override void BeginEquip() => OnHovered(isAbove: true);
+    protected override void BeginEquip() => Open();
 
     protected override void HasStartedRemoving() => GoToScene();
 
@@ -34,8 +35,17 @@ public sealed class HorseMinigameEntrance : MultipurposeToyBase
         base.EndRemove();
     }
 
+    private void Open()
+    {
+        if (isOpen) return;
+        isOpen = true;
+        gateAniController.PlayAnimation(horseGateAnimationsData.DoorOpenAni, loop: false);
+        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.DoorActivate, _isSpatial: true, _positionX: Position.X);
+    }
+
     private void Close()
     {
+        isOpen = false;
         gateAniController.PlayAnimation(horseGateAnimationsData.DoorCloseAni, loop: false);
         gateAniController.AddToPlaySequence(horseGateAnimationsData.DoorIdleAni, loop: true);
     }

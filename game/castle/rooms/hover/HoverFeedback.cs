@@ -9,6 +9,9 @@ public sealed class HoverFeedback : Component
     private const float SMOOTH_TIME = 0.02f;
     /// <summary>How far on the way it begins to swell at a finger.</summary>
     private const float TAP = 0.6f;
+    private const float TAP_VOLUME = 0.5f;
+    /// <summary>How far a finger may slip, in pixels, and still tap.</summary>
+    private const float SLIP = 30;
 
     public List<CreatureTag> creatureTag = [global::CreatureTag.Animal];
     public ScaleByZ scaleByZ = null!;
@@ -16,6 +19,7 @@ public sealed class HoverFeedback : Component
     public float scaleStrength = 0.1f;
 
     private KamoTouch? hoverTouch;
+    private Vector2 touchedPixel;
     private float animationTime, smoothScale, scaleVelocity, startZScale;
     private bool hovering;
 
@@ -41,7 +45,7 @@ public sealed class HoverFeedback : Component
     public void HoverFor(KamoTouch touch)
     {
         animationTime = MathF.Max(animationTime, TAP);
-        hoverTouch = touch;
+        (hoverTouch, touchedPixel) = (touch, touch.ScreenPos);
         Hovering = true;
     }
 
@@ -58,6 +62,7 @@ public sealed class HoverFeedback : Component
     {
         if (hoverTouch is { Active: false })
         {
+            if (Vector2.Distance(hoverTouch.ScreenPos, touchedPixel) < SLIP) SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop, TAP_VOLUME, true, Transform.WorldPosition.X);
             hovering = false;
             hoverTouch = null;
         }

@@ -20,6 +20,8 @@ public class BedBehaviour : PlainToy
     /// <summary>Touched in her sleep, she sighs.</summary>
     protected override PrincessSounds Answer => readingAnims.Count > 0 ? base.Answer : PrincessSounds.AnimalSigh;
 
+    protected override PrincessSounds Landing => PrincessSounds.AnimalDropOnBed;
+
     public override void Init()
     {
         base.Init();

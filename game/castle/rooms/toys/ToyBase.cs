@@ -225,9 +225,12 @@ public abstract class ToyBase : UnlockableItem
         angle = Smooth.Follow(angle, angle + Angles.Between(angle, freezeRotation ? 0 : rotation), ref smoothAngleVelocity, smoothTime, Clock.FIXED_STEP);
         princess.Transform.WorldAngles = new Vector3(0, 0, angle);
         if (jumpTime < 1) return false;
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
+        SoundController.Instance.OrNone?.PlayPrincessSound(state == EquippableMapObjectState.Equipping ? Landing : PrincessSounds.AnimalDrop, 1, true, Position.X);
         return true;
     }
+
+    /// <summary>What is heard as she lands on the seat.</summary>
+    protected virtual PrincessSounds Landing => PrincessSounds.AnimalDrop;
 
     /// <summary>From the floor and back she jumps high above the seat. There she changes her place in depth at once, so that she passes through no rim.</summary>
     private Vector3 Parabola(Vector3 start, Vector3 end, float time)
