@@ -77,10 +77,17 @@ public sealed class AudioEmitter(AudioMixer mixer)
     }
 
     /// <summary>Plays a clip without disturbing what already sounds here.</summary>
-    public SoundTicket PlayOneShot(AudioClip clip, float volume = 1)
+    /// <param name="delay">Seconds until it begins.</param>
+    /// <param name="length">Seconds after which it ends, if not by itself.</param>
+    public SoundTicket PlayOneShot(AudioClip clip, float volume = 1, float pitch = 1, double delay = 0, double length = double.PositiveInfinity)
     {
         SoundTicket ticket;
-        lock (mixer.Gate) ticket = Add(clip, mixer.ClockFrames, 0, loop: false, volume);
+        lock (mixer.Gate)
+        {
+            long start = mixer.ClockFrames + AudioMixer.ToFrames(delay);
+            ticket = Add(clip, start, 0, loop: false, volume, pitch);
+            if (double.IsFinite(length)) ticket.Voice!.EndAt(start + AudioMixer.ToFrames(length));
+        }
         mixer.Tell(this, clip);
         return ticket;
     }
@@ -112,15 +119,15 @@ public sealed class AudioEmitter(AudioMixer mixer)
     private SoundTicket Start(AudioClip clip, long frame, long from)
     {
         main?.Release(mixer.ClockFrames, 0);
-        SoundTicket ticket = Add(clip, frame, from, Loop, 1);
+        SoundTicket ticket = Add(clip, frame, from, Loop, 1, 1);
         main = ticket.Voice;
         return ticket;
     }
 
-    private SoundTicket Add(AudioClip clip, long frame, long from, bool loop, float volume)
+    private SoundTicket Add(AudioClip clip, long frame, long from, bool loop, float volume, float pitch)
     {
         Voice voice = mixer.Borrow();
-        voice.Begin(clip, frame, from, loop, volume);
+        voice.Begin(clip, frame, from, loop, volume, pitch);
         clip.LastPlayed = mixer.ClockFrames;
         if (voices.Count == 0) mixer.Join(this);
         voices.Add(voice);
@@ -131,12 +138,11 @@ public sealed class AudioEmitter(AudioMixer mixer)
     internal bool Mix(Span<float> block, int frames, long clock, float gain)
     {
         (float left, float right) = Gains(gain);
-        float pitch = Math.Clamp(Pitch, SLOWEST, FASTEST);
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             Voice voice = voices[i];
             if (voice == main) voice.Loop = Loop;
-            if (voice.Play(block, frames, clock, pitch, left, right)) continue;
+            if (voice.Play(block, frames, clock, Math.Clamp(Pitch * voice.Pitch, SLOWEST, FASTEST), left, right)) continue;
             if (voice == main) main = null;
             voices.RemoveAt(i);
             mixer.Return(voice);

@@ -33,7 +33,9 @@ public sealed class AudioSource : Component
     public SoundTicket PlayScheduled(double time) => CanPlay() ? emitter.PlayScheduled(time) : default;
     public void SetScheduledEnd(double time) => emitter.SetScheduledEnd(time);
     /// <summary>Plays a clip over whatever sounds here already.</summary>
-    public SoundTicket PlayOneShot(AudioClip clip, float volume = 1) => CanPlay() ? emitter.PlayOneShot(clip, volume) : default;
+    /// <inheritdoc cref="AudioEmitter.PlayOneShot"/>
+    public SoundTicket PlayOneShot(AudioClip clip, float volume = 1, float pitch = 1, double delay = 0, double length = double.PositiveInfinity) =>
+        CanPlay() ? emitter.PlayOneShot(clip, volume, pitch, delay, length) : default;
     public void Stop(double fadeSeconds = 0) => emitter.Stop(fadeSeconds);
 
     public override void OnEnabled()

@@ -30,16 +30,19 @@ internal sealed class Voice
     public bool IsReleased { get; private set; }
     /// <summary>Its clip is decoded or open. Until then it waits, and only time without sound can pass.</summary>
     public bool IsOpen => samples is not null || stream is not null;
+    /// <summary>Its own speed, on top of that of its place.</summary>
+    public float Pitch { get; private set; }
     /// <summary>Position inside the clip, in frames.</summary>
     public double Position => clip.FrameCount == 0 ? 0 : consumed % clip.FrameCount;
 
     /// <param name="startFrame">On the audio clock.</param>
     /// <param name="from">First frame of the clip to be played.</param>
-    public void Begin(AudioClip clip, long startFrame, long from, bool loop, float volume)
+    public void Begin(AudioClip clip, long startFrame, long from, bool loop, float volume, float pitch)
     {
         this.clip = clip;
         this.startFrame = startFrame;
         this.volume = volume;
+        Pitch = pitch;
         Loop = loop;
         endFrame = long.MaxValue;
         fadeFrames = AudioMixer.BLOCK_FRAMES;

@@ -41,6 +41,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     private IReadOnlyDictionary<KMCCatSounds, IReadOnlyList<AudioClip>> kMCCatSounds = null!;
     private float globalAudioVolume = 1;
     private Routine? fadeSoundRoutine;
+    private SoundTicket timed;
 
     public static bool IsSFXEnabled => IndicatorManager.GetController(IndicatorType.Sounds).Value;
 
@@ -207,17 +208,17 @@ public sealed partial class SoundController : Singleton<SoundController>
         return isPooled ? PlayPooled(clip, wish, parent) : PlayShared(clip, wish);
     }
 
+    /// <summary>Each has its own volume and pitch, whatever else sounds there. Of those that wait or are cut short, the next ends the last.</summary>
     private PlayedSound PlayShared(AudioClip clip, in Wish wish)
     {
-        source.Pitch = wish.Pitch > 0 ? wish.Pitch : 1;
-        source.Volume = GlobalAudioVolume * wish.Volume;
-        if (wish.Duration <= 0 && wish.Delay <= 0)
+        source.Volume = GlobalAudioVolume;
+        float pitch = wish.Pitch > 0 ? wish.Pitch : 1;
+        if (wish.Duration <= 0 && wish.Delay <= 0) source.PlayOneShot(clip, wish.Volume, pitch);
+        else
         {
-            source.PlayOneShot(clip);
-            return new PlayedSound(source);
+            timed.Stop();
+            timed = source.PlayOneShot(clip, wish.Volume, pitch, wish.Delay, wish.Duration > 0 ? wish.Duration : double.PositiveInfinity);
         }
-        source.Clip = clip;
-        Start(source, wish);
         return new PlayedSound(source);
     }
 

@@ -58,6 +58,25 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void A_soft_or_high_sound_leaves_those_alone_that_go_on_beside_it()
+    {
+        static float[] Hear(bool withOther)
+        {
+            using GamePlay play = Start();
+            SoundController sounds = SoundController.Instance!;
+            sounds.PlayPrincessSound(PrincessSounds.AnimalBirthday);
+            if (withOther) sounds.PlayUISound(UISounds.ButtonClick, 0, _customPitch: 2);
+            AudioMixer.Main.OpenStarted();
+            float[] heard = new float[AudioMixer.SAMPLE_RATE];
+            AudioMixer.Main.Render(heard);
+            return heard;
+        }
+        float[] alone = Hear(withOther: false);
+        Assert.True(alone.Max(MathF.Abs) > 0.05f);
+        Assert.Equal(alone, Hear(withOther: true));
+    }
+
+    [Fact]
     public void What_goes_round_and_round_is_heard_once_the_parents_allow_it_again()
     {
         using GamePlay play = Start();
