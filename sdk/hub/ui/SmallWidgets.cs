@@ -28,6 +28,8 @@ public sealed class ErrorMessage : Component
     private const string BULLET = "<sprite=0, tint=1>";
 
     public List<SceneObject> enableOnDisplay = [];
+    /// <summary>What it takes the place of.</summary>
+    public List<SceneObject> disableOnDisplay = [];
     public Label textComponent = null!;
 
     public bool IsShown { get; private set; }
@@ -45,6 +47,7 @@ public sealed class ErrorMessage : Component
     {
         IsShown = isShown;
         foreach (SceneObject part in enableOnDisplay) part.Active = isShown;
+        foreach (SceneObject part in disableOnDisplay) part.Active = !isShown;
     }
 }
 
