@@ -35,8 +35,8 @@ public sealed class KamoTouch
     public double Age => Clock.ExactGameTime - startTime;
     /// <summary>It has been away from the edges of the screen.</summary>
     public bool HasLeftEdge { get; set; }
-    /// <summary>Whoever hangs on it was carried somewhere and not only tapped.</summary>
-    public bool HasCarried => Vector3.Distance(StartPos, Pos) >= CARRY_DISTANCE;
+    /// <summary>Whoever hangs on it was carried about and not only tapped, though she may be back where she was.</summary>
+    public bool HasCarried { get; private set; }
     public TouchGesture Gesture { get; private set; }
     /// <summary>Points from where a swipe went to where it came from.</summary>
     public Vector2 SwipeDirection { get; private set; }
@@ -47,6 +47,7 @@ public sealed class KamoTouch
     {
         Touch = touch;
         Pos = camSpace.ScreenToWorld(touch.Position, 0);
+        HasCarried |= Vector3.Distance(StartPos, Pos) >= CARRY_DISTANCE;
         // Judged once: whoever stays in place for the first moment and slides later drags, however far.
         if (!swipeTested && Age > SWIPE_TIME) TestSwipe();
         prevPos = touch.Position;

@@ -96,21 +96,23 @@ public sealed class ToyTests
     }
 
     [Fact]
-    public void Nobody_leaves_the_room_for_a_tap_on_her_while_she_stands_before_a_way_out()
+    public void Whoever_stands_before_a_way_out_leaves_the_room_when_she_is_carried_and_not_for_a_tap()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
         play.Wait(0.5f);
         MakeUpTable table = play.Find<MakeUpTable>();
         RoomBase.Instance.SetCameraX(table.Position.X, clamp: true);
-        foreach ((string touch, float aside) in ((string, float)[])[("tap princess_baroque/TouchArea", 0.3f), ("drag princess_baroque/TouchArea to MakeUpTable/Body in 0.3", 3)])
+        Vector3 place = RoomBase.Instance.GameCamera!.WorldToScreen(table.Position + new Vector3(0.3f, 1.5f, 0));
+        string point = FormattableString.Invariant($"{place.X:0} {Screen.Height - place.Y:0}");
+        foreach ((string[] touches, bool leaves) in ((string[], bool)[])[([$"tap {point}"], false), ([$"press {point}", "move 300 300 in 0.3", $"move {point} in 0.3", "release"], true)])
         {
-            princess.Position = new Vector3(table.Position.X + aside, RoomBase.GetYFromZ(-3), -3);
+            princess.Position = new Vector3(table.Position.X + 0.3f, RoomBase.GetYFromZ(-3), -3);
             princess.SetState(CreatureState.Waiting);
             play.Step();
-            play.Do(touch);
+            foreach (string touch in touches) play.Do(touch);
             play.Wait(0.5f);
-            Assert.Equal(aside > 1, princess.State == CreatureState.InToy);
+            Assert.Equal(leaves, princess.State == CreatureState.InToy);
             play.Wait(1);
         }
     }
