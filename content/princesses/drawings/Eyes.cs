@@ -83,7 +83,7 @@ static class Eyes
         ];
     }
 
-    private static readonly Outline wholeLid = "M-34 8C-34 -20 -18 -39 4 -39C25 -39 34 -20 33 4C31 26 17 38 -2 38C-21 38 -33 27 -34 8Z";
+    private static readonly Outline wholeLid = "M-34 8C-34 -20 -18 -39 4 -39C25 -39 34 -20 33 4C30 24 16 36 -2 36C-20 36 -32 25 -34 8Z";
 
     private static IEnumerable<Part> Lids()
     {
