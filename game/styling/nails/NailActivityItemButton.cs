@@ -10,7 +10,9 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
     public RectTransform content = null!;
     public Image picture = null!, cork = null!;
     /// <summary>Of a ring.</summary>
-    public SceneObject box = null!, lid = null!, glow = null!;
+    public SceneObject box = null!, lid = null!;
+    /// <summary>Behind what is chosen.</summary>
+    public RectTransform glow = null!;
     /// <summary>Behind a tattoo, whose lines are dark.</summary>
     public SceneObject paper = null!;
     public SceneObject chosenMark = null!, buttonAd = null!, buttonBuy = null!;
@@ -79,11 +81,13 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
         bool isBottle = Data is NailColorData, isRing = Data is RingData;
         chosenMark.Active = isChosen && !isBottle && !isRing;
         lid.Active = isRing && !isChosen;
-        glow.Active = isRing && isChosen;
+        Vector2 place = picturePlace + (isRing && isChosen ? ringUp : Vector2.Zero);
+        glow.Object.Active = isChosen && !isBottle && !paper.Active;
+        glow.AnchoredPosition = place;
         Tween.CancelAll(content);
         Tween.Scale(content, isChosen && !isBottle ? CHOSEN_SIZE : 1, time);
         Tween.CancelAll(picture);
-        Tween.AnchoredPosition(picture.RectTransform, picturePlace + (isRing && isChosen ? ringUp : Vector2.Zero), time).With(Ease.OutBack);
+        Tween.AnchoredPosition(picture.RectTransform, place, time).With(Ease.OutBack);
         Tween.Scale(picture.Transform, pictureSize * (isRing && isChosen ? CHOSEN_RING_SIZE : 1), time).With(Ease.OutBack);
         if (!isBottle) return;
         Tween.CancelAll(cork);
