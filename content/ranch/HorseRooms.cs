@@ -13,12 +13,12 @@ static class HorseRooms
 
     private static Drawing Wash()
     {
-        var art = Interior.Room("ranch/room/wash");
+        var art = Interior.Room("ranch/room/wash", beyond: 296);
         // a wall of glazed tiles
-        art.Dab("M-200 0H1480V460H-200Z", Blend.Down((0, "#8fdcec"), (1, "#c8f2ec")));
+        art.Dab($"M{art.Left} 0H{art.Right}V460H{art.Left}Z", Blend.Down((0, "#8fdcec"), (1, "#c8f2ec")));
         var dice = new Dice(14);
         for (var row = 0; row < 8; row++)
-            for (var column = -3; column < 18; column++)
+            for (var column = -7; column < 21; column++)
             {
                 double x = column * 86 + row % 2 * 43, y = row * 58;
                 art.Form(Box(x + 3, y + 3, 80, 52, 9), new Material(dice.Pick<Color>("#a4e6f0", "#b4ecf0", "#9cdcee", "#c0f0ec")) { Sun = .35, Dusk = .1 }, 1.4, "#7fc0dc", Glint($"M{x + 12} {y + 11}H{x + 50}", 4, .85, 1));
@@ -33,8 +33,8 @@ static class HorseRooms
         art.Cord("M900 272H1190", 7, "#f7b63a", 12, "#8a4a2c");
         foreach ((int x, Material? color) in new[] { (930, Rose), (1020, Cream), (1110, Lilac) })
             art.Form(Box(x, 266, 66, 96, 6), color, 2.6, Line($"M{x} 342H{x + 66}M{x} 332H{x + 66}", 4, color == Cream ? "#ff9dba" : Cream), Crease($"M{x + 22} 270V356M{x + 46} 270V356", 6, .35, 3), Glint($"M{x + 9} 274V350", 5, .7));
-        art.Form(Box(-220, 408, 1720, 48, 0), new("#5fc0dc") { Shade = "#2f5fa8" }, 2.2, Line("M-220 432q20 -22 40 0" + Repeat(43, "t40 0"), 5, "#fff6e8"), Crease("M-220 454H1500", 12));
-        art.GoldBar(-220, 400, 1720, 11, 1.9);
+        art.Form(Box(art.Left - 20, 408, art.Right - art.Left + 40, 48, 0), new("#5fc0dc") { Shade = "#2f5fa8" }, 2.2, Line($"M{art.Left - 20} 432q20 -22 40 0{Repeat(59, "t40 0")}", 5, "#fff6e8"), Crease($"M{art.Left - 20} 454H{art.Right + 20}", 12));
+        art.GoldBar(art.Left - 20, 400, art.Right - art.Left + 40, 11, 1.9);
         art.Tiles("#e8fbf8", "#a4dff0");
         art.WindowLight(230, 240);
         // the round basin the horse stands in
@@ -95,7 +95,7 @@ static class HorseRooms
     {
         var art = Interior.Room("ranch/room/dress-up");
         // a panelled tack room
-        art.Dab("M-200 0H1480V460H-200Z", Blend.Down((0, "#9a84e4"), (1, "#d4c0f8")));
+        art.Dab($"M{art.Left} 0H{art.Right}V460H{art.Left}Z", Blend.Down((0, "#9a84e4"), (1, "#d4c0f8")));
         for (var x = -202; x < 1490; x += 64)
             art.Form(Box(x, -10, 62, 470, 3), new(x / 64 % 2 == 0 ? "#bca8f4" : "#c6b4f8") { Sun = .25, Dusk = .16, Shade = "#5a3fa8" }, 1.6, "#8f78d0", Line($"M{x + 20} {30 + Abs(x % 150)}Q{x + 34} {120 + Abs(x % 150)} {x + 22} {230 + Abs(x % 90)}", 2.4, "#9a84dc", .45));
         art.Soft(260, 170, 420, 300, "#f6ecff", .7);

@@ -6,6 +6,8 @@ public sealed class SpriteRenderer : Renderer
     public Sprite? sprite;
     public Color color = Color.White;
     public bool flipX, flipY;
+    /// <summary>It goes on at both sides as if mirrored there, in views wider than it is. Its bounds stay its own.</summary>
+    public bool hasMirroredSides;
     /// <summary>Adds its light to what lies behind instead of covering it.</summary>
     public bool isGlowing;
     /// <summary>What it is drawn with, if not plainly.</summary>
@@ -42,6 +44,9 @@ public sealed class SpriteRenderer : Renderer
         if (size == Vector2.Zero)
         {
             sprite.Write(list.AddQuad(shown, sprite.Texture, sortingLayer, sortingOrder, depth), world, shade, flipX, flipY);
+            if (!hasMirroredSides) return;
+            foreach (float edge in (ReadOnlySpan<float>)[sprite.Area.X, sprite.Area.Max.X])
+                sprite.Write(list.AddQuad(shown, sprite.Texture, sortingLayer, sortingOrder, depth), Matrix4x4.CreateTranslation(flipX ? -2 * edge : 2 * edge, 0, 0) * world, shade, !flipX, flipY);
             return;
         }
         if (flipX || flipY) world = Matrix4x4.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1, 1) * world;

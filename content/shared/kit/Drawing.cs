@@ -15,6 +15,8 @@ public sealed class Drawing(string name, double width, double height, string? ti
     private int depth = 1;
 
     public string Name => name;
+    public double Left => left;
+    public double Right => left + width;
 
     /// <summary>How much of each side keeps its form when the game stretches the picture: left, top, right, bottom.</summary>
     public (double Left, double Top, double Right, double Bottom)? Border { get; init; }

@@ -14,16 +14,17 @@ static class Interior
     public const int LEFT = -200, RIGHT = WIDTH + 200;
 
     /// <summary>A room seen as a whole; 0,0 is the upper left corner of the ordinary view.</summary>
-    public static Drawing Room(string name) => new(name, RIGHT - LEFT, 720, left: LEFT);
+    /// <param name="beyond">How far it goes on at each side of that view.</param>
+    public static Drawing Room(string name, int beyond = -LEFT) => new(name, WIDTH + 2 * beyond, 720, left: -beyond);
 
     extension(Drawing art)
     {
         /// <summary>Papered wall; the pattern fades where the light falls.</summary>
         public void Paper(Color top, Color low, Shape motif, Color ink, double strength = .5, double foot = FLOOR)
         {
-            art.Dab($"M{LEFT} 0H{RIGHT}V{foot + 4}H{LEFT}Z", Blend.Down((0, top), (1, low)));
+            art.Dab($"M{art.Left} 0H{art.Right}V{foot + 4}H{art.Left}Z", Blend.Down((0, top), (1, low)));
             for (var row = 0; row < foot / 66; row++)
-                for (var column = -3; column < 16; column++)
+                for (int column = (int)Floor(art.Left / 100) - 1; column * 100 < art.Right + 100; column++)
                 {
                     double x = column * 100 + row % 2 * 50, y = 34 + row * 66;
                     art.Stamp(motif, x, y, ink, strength * (.35 + .65 * Abs(Sin(x * .004 + y * .003))));
@@ -35,12 +36,12 @@ static class Interior
         /// <summary>Panels along the wall's foot.</summary>
         public void Panels(double top, Material material, int count = 10)
         {
-            art.Form(Box(LEFT - 20, top, RIGHT - LEFT + 40, FLOOR - top + 4, 0), material, 2.2, Crease($"M{LEFT} {FLOOR}H{RIGHT}", 16, .45, 7));
+            art.Form(Box(art.Left - 20, top, art.Right - art.Left + 40, FLOOR - top + 4, 0), material, 2.2, Crease($"M{art.Left} {FLOOR}H{art.Right}", 16, .45, 7));
             var width = (double)WIDTH / count;
-            for (var i = (int)Floor(LEFT / width); i * width < RIGHT; i++)
+            for (var i = (int)Floor(art.Left / width); i * width < art.Right; i++)
                 art.Form(Box(i * width + 12, top + 20, width - 24, FLOOR - top - 42, 9), material.Color.Sunlit(.25), 1.8, material.Outline.Mix(material.Color, .35),
                     Glint($"M{i * width + 20} {FLOOR - 34}V{top + 28}H{(i + 1) * width - 22}", 3, .8, 1), Crease($"M{(i + 1) * width - 14} {top + 30}V{FLOOR - 24}H{i * width + 20}", 4, .4, 2));
-            art.GoldBar(LEFT - 20, top - 7, RIGHT - LEFT + 40, 13, 1.9);
+            art.GoldBar(art.Left - 20, top - 7, art.Right - art.Left + 40, 13, 1.9);
         }
 
         public void Boards(Color color)
@@ -68,16 +69,16 @@ static class Interior
         /// <summary>Square tiles that run towards the wall.</summary>
         public void Tiles(Color light, Color dark)
         {
-            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V720H{LEFT}Z", light);
+            art.Dab($"M{art.Left} {FLOOR}H{art.Right}V720H{art.Left}Z", light);
             double[] rows = [FLOOR, 474, 502, 538, 584, 642, 720];
             for (var row = 0; row < 6; row++)
-                for (var column = -16; column < 16; column++)
+                for (var column = -18; column < 18; column++)
                 {
                     if ((row + column) % 2 != 0) continue;
                     double Across(double line, double y) => 640 + line * 124 * (y - 130) / 590;
                     art.Dab(Straight((Across(column, rows[row]), rows[row]), (Across(column + 1, rows[row]), rows[row]), (Across(column + 1, rows[row + 1]), rows[row + 1]), (Across(column, rows[row + 1]), rows[row + 1])) + "Z", dark);
                 }
-            art.Dab($"M{LEFT} {FLOOR}H{RIGHT}V720H{LEFT}Z", Blend.Down((0, dark.Shaded(.6).Veil(.5)), (.2, White.Veil(.12)), (.6, White.Veil(.05)), (1, dark.Shaded(.5).Veil(.35))));
+            art.Dab($"M{art.Left} {FLOOR}H{art.Right}V720H{art.Left}Z", Blend.Down((0, dark.Shaded(.6).Veil(.5)), (.2, White.Veil(.12)), (.6, White.Veil(.05)), (1, dark.Shaded(.5).Veil(.35))));
         }
 
         /// <summary>Coloured light on the floor, leaning right.</summary>

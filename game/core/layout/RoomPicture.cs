@@ -1,4 +1,4 @@
-/// <summary>The picture of a room, over which the camera steps back in upright windows. It fills the view, with its floor at the lower edge.</summary>
+/// <summary>The picture of a room, over which the camera steps back in upright windows. It is as high as the view, with its floor at the lower edge.</summary>
 public sealed class RoomPicture : Component
 {
     public CameraSizeAdjuster view = null!;
@@ -26,7 +26,6 @@ public sealed class RoomPicture : Component
     private void Fit()
     {
         viewer.Position = viewer.Position with { Y = whole.Min.Y + viewer.size };
-        Vector3 size = whole.Max - whole.Min;
-        picture.ScaleOnGround(scale * MathF.Max(1, 2 * viewer.size * MathF.Max(1 / size.Y, viewer.Aspect / size.X)));
+        picture.ScaleOnGround(scale * MathF.Max(1, 2 * viewer.size / (whole.Max.Y - whole.Min.Y)));
     }
 }
