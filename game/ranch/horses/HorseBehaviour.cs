@@ -41,7 +41,9 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
         HorseSkinsManager.Instance.SetCustomizationSkin(type, skeletonAnimation);
         horseHairController.Init(type, skeletonAnimation.Skeleton);
         SpineAnimationsController.Loop(AnimationsData.HairIdle);
-        if (Chance.Happens(MUDDY)) SpineAnimationsController.Loop(AnimationsData.MudActive);
+        // Who comes from the wash is clean.
+        bool isBackFromCare = SceneTransitionController.instance.OrNone?.IsBackOnRanch == true && TempDataManager.Instance.HorseSelectedForActivity == type;
+        if (!isBackFromCare && Chance.Happens(MUDDY)) SpineAnimationsController.Loop(AnimationsData.MudActive);
         SetState(CreatureState.Waiting);
         SelectRandomDirection();
     }
