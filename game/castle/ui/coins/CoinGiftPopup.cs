@@ -11,7 +11,7 @@ public sealed class CoinGiftPopup : CoinsPopupBase
         txtCoinsLabel.SetNumber(_giftData.coinAmount);
     }
 
-    public override void OnButtonClick() => Close();
+    public override void OnButtonClick() => CloseAfterClick();
 
     public override void OnClose()
     {

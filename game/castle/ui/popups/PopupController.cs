@@ -62,8 +62,15 @@ public class PopupController : Component
     public virtual void Close()
     {
         if (!IsOpen) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupHide);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        CloseAfterClick();
+    }
+
+    /// <summary>The button that closes it was heard already.</summary>
+    protected void CloseAfterClick()
+    {
+        if (!IsOpen) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupHide);
         OnClose();
     }
 
@@ -84,7 +91,7 @@ public class PopupController : Component
     public void ButtonPress()
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
-        if (popupType == Popups.PrivacyPolicy) Close();
+        if (popupType == Popups.PrivacyPolicy) CloseAfterClick();
         else OnButtonClick();
     }
 
