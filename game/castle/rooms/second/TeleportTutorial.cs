@@ -21,6 +21,11 @@ public sealed class TeleportTutorial : Component
     private static RoomUIManager Ui => RoomBase.Instance.UiManager;
     private static PrincessManager Princesses => RoomBase.Instance.PrincessesManager;
 
+    public override void OnEnabled() => Screen.Resized += FollowShopButton;
+    public override void OnDisabled() => Screen.Resized -= FollowShopButton;
+
+    private void FollowShopButton() => StartRoutine(tutorialShop.FollowShopButton());
+
     /// <summary>Before the room's princesses come in. It takes two to ask and to be asked for.</summary>
     /// <param name="companion">Whom the player has brought along, or None.</param>
     public void TryStartTeleportingTutorial(float delay, PrincessType companion)

@@ -88,6 +88,13 @@ public sealed class TutorialShop : PopupController
             .OnComplete(() => Tween.Scale(shopButtonHint, HINT_SIZE, PULSE_TIME).With(Ease.InOutSine).PingPong());
     }
 
+    /// <summary>The window has another size: from the next frame on the button has another place.</summary>
+    public IEnumerator<Wait> FollowShopButton()
+    {
+        yield return Wait.NextFrame;
+        if (shopButtonHint.Object.Active) ShowShopHint();
+    }
+
     public void HideShopHint()
     {
         Tween.CancelAll(shopButtonHint);

@@ -35,6 +35,9 @@ public sealed class SecondRoomTests
         {
             play.Do("until object ShopButton within 15");
             Assert.False(PlayerDataManager.Instance.CompletedTeleportingTutorial);
+            play.Do($"resize {(friend == 1 ? "960x720" : "1280x720")}");
+            play.Wait(1.5f);
+            Assert.Equal(0, Vector3.Distance(lesson.tutorialShop.shopButton.WorldPosition, lesson.tutorialShop.shopButtonHint.WorldPosition), 1f); // the hand points there
             play.Tap("ShopButton");
             play.Wait(1);
             play.Tap("TutorialShop/CloseButton"); // looking costs nothing
