@@ -29,6 +29,7 @@ public sealed class HouseAdCard : Component
         this.ended = ended;
         view.Setup(game);
         closeButton.Object.Active = isCloseable;
+        GetComponent<Canvas>()!.SmallestSize = new Vector2(1536, 1536); // an upright window shows the whole card
         Object.SurviveScenes();
         HouseAdPanel.Grow(card);
     }
