@@ -23,7 +23,7 @@ static class Beanstalk
     [
         .. platformLooks.SelectMany(look => new[] { Plain(look), Fake(look), Broken(look), Collapsing(look) }), .. looks.Select(GiftPlatform),
         Foot(), .. Enumerable.Range(1, 3).Select(Stem), Top(), Moonbeam(1), Moonbeam(2), MoonWell(),
-        .. looks.SelectMany(look => Enumerable.Range(0, 4).Select(number => Background(look, number))),
+        .. looks.SelectMany(look => Enumerable.Range(0, 4).Select(number => Background(look, number))), .. looks.Select(Meadow),
         .. Enumerable.Range(1, 3).Select(CloudPiece), Stars(), .. Floating, Coin(), CoinEdge(), Star(), Gift(),
     ];
 
@@ -271,6 +271,23 @@ static class Beanstalk
         if (number == 3) Island(art, 1080, 380, 1, day);
         if (number == 1 && !day) Planet(art, 260, 330, 1.2);
         if (number == 1 && day) art.Line("M1010 130q14 -14 24 0q10 -14 24 0M1070 166q10 -10 18 0q8 -10 18 0", 4, "#7a62a8");
+        return art;
+    }
+
+    /// <summary>Grows before the ground, where upright windows show more of it. Fits to itself on all sides.</summary>
+    private static Drawing Meadow(string look)
+    {
+        var art = new Drawing($"jumper/meadow/{look}", 640, 400);
+        var day = look == "day";
+        var dice = new Dice(day ? 31 : 32);
+        for (var i = 0; i < 22; i++) art.Tuft(dice.Between(16, 624), dice.Between(24, 394), dice.Between(.8, 1.3), day ? dice.Pick<Color>("#4fae6e", "#8fd87a", "#359a78") : dice.Pick<Color>("#5a5cc0", "#4a4aa8"));
+        for (var row = 0; row < 4; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                double x = 60 + column * 212 + row % 2 * 80 + dice.Between(-44, 44), y = 70 + row * 96 + dice.Between(-28, 28);
+                if (day) art.Flower(x, y, dice.Between(.9, 1.3), dice.Pick<Color>("#ff8fb0", "#ffd9e4", "#ffb37e", "#b79cf2"));
+                else art.Twinkle(x, y, 9, "#fff6c4");
+            }
         return art;
     }
 
