@@ -141,10 +141,12 @@ public sealed class HorseRanchRoom : RoomBase
         while (true)
         {
             yield return Wait.Seconds(LOOK_ROUND);
-            foreach (PrincessBehaviour princess in PrincessesManager.Princesses)
-                if (princess.IsIdling && IsInTheWay(princess)) princess.ComeAlong();
-            foreach (HorseBehaviour horse in horseManager.Horses)
-                if (horse.State is CreatureState.Walking or CreatureState.Waiting && IsInTheWay(horse)) horse.StrollElsewhere();
+            IReadOnlyList<PrincessBehaviour> princesses = PrincessesManager.Princesses;
+            for (int i = 0; i < princesses.Count; i++)
+                if (princesses[i].IsIdling && IsInTheWay(princesses[i])) princesses[i].ComeAlong();
+            IReadOnlyList<HorseBehaviour> horses = horseManager.Horses;
+            for (int i = 0; i < horses.Count; i++)
+                if (horses[i].State is CreatureState.Walking or CreatureState.Waiting && IsInTheWay(horses[i])) horses[i].StrollElsewhere();
         }
     }
 
