@@ -90,7 +90,7 @@ public sealed class HorseRanchRoom : RoomBase
     public override (float Left, float Right) GetStroll(CreatureBehaviourBase creature, float wallDistance)
     {
         (float left, float right) = base.GetStroll(creature, wallDistance);
-        float place = creature.Position.X, toLeft = FindFreePlace(creature, side: -1), toRight = FindFreePlace(creature, side: 1);
+        float place = Math.Clamp(creature.Position.X, left, right), toLeft = FindFreePlace(creature, place, side: -1), toRight = FindFreePlace(creature, place, side: 1);
         place = toLeft >= left && (place - toLeft < toRight - place || toRight > right) ? toLeft : MathF.Min(toRight, right);
         Narrow(PrincessesManager.Princesses);
         Narrow(horseManager.Horses);
@@ -108,10 +108,10 @@ public sealed class HorseRanchRoom : RoomBase
         }
     }
 
-    /// <summary>The nearest place on one side of it where it hides none of them.</summary>
-    private float FindFreePlace(CreatureBehaviourBase creature, int side)
+    /// <summary>From there on, the nearest place on one side where it hides none of them.</summary>
+    private float FindFreePlace(CreatureBehaviourBase creature, float place, int side)
     {
-        float place = creature.Position.X, before;
+        float before;
         do
         {
             before = place;

@@ -123,6 +123,23 @@ public sealed class RanchLifeTests
         }
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void Who_is_thrown_at_the_wall_beside_a_toy_in_use_finds_a_way_out(int side)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        HorseBehaviour inToy = play.Find<HorseBehaviour>("Horse_mint");
+        inToy.SetState(CreatureState.InToy);
+        inToy.Position = inToy.Position with { X = side * 30.5f };
+        PrincessBehaviour princess = RoomBase.Instance.PrincessesManager.Princesses[0];
+        princess.Position = princess.Position with { X = side * 33.3f };
+        Assert.InRange(princess.NewDestinationForPrincess().X, -32, 32);
+    }
+
     [Fact]
     public void The_ball_is_hit_in_the_same_rhythm_whoever_begins()
     {
