@@ -75,6 +75,7 @@ public sealed class CatTests
             play.Until("Cat.KMCCatBehaviour.State == Walking", within: 25);
             Assert.Equal(RoomBase.GetYFromZ(cat.Position.Z), cat.Position.Y, 0.1f);
         }
+        Directory.Delete(data, recursive: true);
     }
 
     [Fact]
@@ -108,8 +109,9 @@ public sealed class CatTests
             SavedData.SetJSON("tKMCCatSaveState", saved);
             SavedData.Save();
         }).Dispose();
-        using GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data);
-        Assert.Equal((x, y), (MathF.Round(cat.Position.X, 1), MathF.Round(cat.Position.Y, 1)));
+        using (Start(out KMCCatBehaviour cat, princesses: 0, data: data))
+            Assert.Equal((x, y), (MathF.Round(cat.Position.X, 1), MathF.Round(cat.Position.Y, 1)));
+        Directory.Delete(data, recursive: true);
     }
 
     [Theory]

@@ -36,8 +36,11 @@ public sealed class TrashTests
             before.Do("clock +3600"); // an hour of play is no absence
             SavedData.SetJSON("TrashList", """{"list":[{"x":1,"z":-1,"y":0,"type":77,"coinAmount":1}]}""");
         }
-        using GamePlay play = GamePlay.Start("MainRoom", data: data, now: now.AddMinutes(70.2));
-        play.Wait(0.5f);
-        Assert.Equal(4, Count);
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data, now: now.AddMinutes(70.2)))
+        {
+            play.Wait(0.5f);
+            Assert.Equal(4, Count);
+        }
+        Directory.Delete(data, recursive: true);
     }
 }
