@@ -82,8 +82,8 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
             Eye = Root.Eye;
             return;
         }
+        Eye = isInWorld ? camera.OrNone ?? Camera.Main : camera;
         if (isInWorld) return;
-        Eye = camera;
         Vector2 window = camera.IsAlive ? camera.PixelArea.Size : Screen.Size;
         if (window.X <= 0 || window.Y <= 0) return;
         Scale = MathF.Pow(2, float.Lerp(MathF.Log2(window.X / referenceSize.X), MathF.Log2(window.Y / referenceSize.Y), matchHeight));
@@ -128,9 +128,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
     public void Raycast(Vector2 pixel, List<Hit> hits)
     {
         if (!IsEffective) return;
-        Canvas root = Root;
-        Eye = root.isInWorld && !root.camera.IsAlive ? Camera.Main : root.camera;
-        if (root.isInWorld && !Eye.IsAlive) return;
+        if (Root.isInWorld && !Eye.IsAlive) return;
         parts.Refresh(this);
         parts.Raycast(this, pixel, hits);
     }

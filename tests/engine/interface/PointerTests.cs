@@ -80,18 +80,23 @@ public sealed class PointerTests
             SceneObject eye = new("Camera");
             eye.Transform.LocalPosition = new Vector3(0, 0, -10);
             eye.AddComponent<Camera>();
-            SceneObject apple = new("Apple");
+            SceneObject tray = new("Tray"), apple = new("Apple", tray.Transform);
+            tray.AddComponent<RectCollider>().Size = new Vector2(20, 3);
+            tray.AddComponent<Apple>();
+            apple.Transform.LocalPosition = new Vector3(0, 0, 1); // at its back
             apple.AddComponent<CircleCollider>();
             apple.AddComponent<Apple>();
             Canvas.Create("Page").Transform.Add<Image>("Cloud", 600, 0, 300, 300);
         });
-        Apple apple = play.Find<Apple>();
+        Apple apple = play.Find<Apple>("Apple"), tray = play.Find<Apple>("Tray");
 
         play.Do("tap 640 360");
         play.Do("drag 640 360 to 900 360 in 0.2");
         play.Do("tap 900 360"); // it lies under the cloud now
         Assert.Equal(["click", "begin", "end"], apple.heard);
         Assert.Equal(260 / 80f, apple.Position.X, 0.01f);
+        play.Do("tap 640 360");
+        Assert.Equal(["click"], tray.heard);
     }
 
     [Fact]

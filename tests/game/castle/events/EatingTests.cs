@@ -9,9 +9,9 @@ public sealed class EatingTests
 {
     private const string CAKE = "640 560", MOUTH = "640 330";
 
-    private static GamePlay Sit(string? log = null, int coins = 300)
+    private static GamePlay Sit(string? log = null, int coins = 300, (int Width, int Height)? size = null)
     {
-        GamePlay play = GamePlay.Start(log: log);
+        GamePlay play = GamePlay.Start(log: log, size: size);
         play.Do("household 3");
         play.Do("toys 99");
         play.Do("go MainRoom");
@@ -31,6 +31,28 @@ public sealed class EatingTests
             play.Wait(0.6f);
         }
         return row.Items[2];
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(600, 1000)]
+    public void Each_dish_is_eaten_from_where_it_stands_also_after_paying_for_it(int width, int height)
+    {
+        using GamePlay play = Sit(coins: 1000, size: (width, height));
+        foreach (FeedingItem dish in play.Find<FeedingItemManager>().Items)
+        {
+            string food = dish.Data.FoodType.ToString();
+            if (dish.coinsBuyButton.Active) play.Tap(dish.coinsBuyButton.Path);
+            int portions = dish.Amount;
+            Assert.Equal(dish.Data.LockType == CustomizationItemUnlockType.Unlocked ? 0 : dish.Data.AmountToGet, portions);
+            play.Wait(0.5f);
+            play.Drag(dish.spriteRenderer.Object.Path, "FoodTray/Parlour/Mouth");
+            play.Wait(0.5f);
+            Assert.True(play.Find<EatingActivityBaseItem>($"{food}_EatingActivityItem").IsRunning, $"she does not eat {food}");
+            Assert.Equal(Math.Max(0, portions - 1), dish.Amount);
+            play.Wait(3);
+        }
     }
 
     [Fact]
