@@ -7,8 +7,6 @@ public class MultipleSeatsToy : UnlockableItem
     protected enum MultipleSeatToyState { None = 0, MovingPrincessesToSeats = 1, StartAnimating = 3 }
 
     private const float ANIMATION_DELAY_TIMER = 0.5f;
-    private static readonly CreatureStates busyStates = new(CreatureState.Dragging, CreatureState.GetBackUp, CreatureState.Talking, CreatureState.InToy,
-        CreatureState.InPod, CreatureState.InBed, CreatureState.MidAir, CreatureState.MovingToToy, CreatureState.AwaitMoveToToyState);
 
     /// <summary>In the order in which they are filled.</summary>
     public List<SeatBase> seats = [];
@@ -57,8 +55,8 @@ public class MultipleSeatsToy : UnlockableItem
         return true;
     }
 
-    private bool IsAbleToJoin(PrincessBehaviour princess) =>
-        princess.IsAlive && princess.IsEffective && princess.IsGrounded && !busyStates.Contains(princess.State) && princess.CanUseObject(Object, ignoreCooldown: false);
+    /// <summary>Whoever greets, eats, hopes for food, pets or is held by something stays there.</summary>
+    private bool IsAbleToJoin(PrincessBehaviour princess) => princess.IsAlive && princess.IsIdling && princess.IsGrounded && princess.CanUseObject(Object, ignoreCooldown: false);
 
     /// <summary>If nobody else can come, she takes the seat that matters.</summary>
     public SeatBase ChooseSeat(SeatBase wanted) =>
