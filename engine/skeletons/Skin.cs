@@ -59,6 +59,14 @@ public sealed class Skin(string name)
         for (int i = 0; i < other.Count; i++) Remove(other[i].Slot, other[i].Name);
     }
 
+    /// <summary>It shows something where the other has an entry too.</summary>
+    public bool Covers(Skin other)
+    {
+        for (int i = 0; i < Count; i++)
+            if (attachments[i].Mesh.Points.Length > 0 && other.keys.BinarySearch(keys[i]) >= 0) return true;
+        return false;
+    }
+
     public void Clear()
     {
         keys.Clear();

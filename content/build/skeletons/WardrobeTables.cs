@@ -81,9 +81,9 @@ internal static class WardrobeTables
         ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(PathOf)),
     });
 
-    /// <summary>Whatever takes the same places cannot be worn together.</summary>
+    /// <summary>What takes the same places cannot be worn together, unless one lies under the other.</summary>
     private static IEnumerable<string> Rivals(Sheet sheet, string type) => sheet.Slots
-        .Where(other => other.Key != type && Enum.TryParse<ClothType>(other.Key, out _) && other.Value.Intersect(sheet.Slots[type]).Any()).Select(static other => other.Key);
+        .Where(other => other.Key != type && Enum.TryParse(other.Key, out ClothType rival) && rival.Layer == Enum.Parse<ClothType>(type).Layer && other.Value.Intersect(sheet.Slots[type]).Any()).Select(static other => other.Key);
 
     private static string PathOf(Item item) => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}";
 

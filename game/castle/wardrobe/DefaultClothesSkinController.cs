@@ -3,7 +3,13 @@ public sealed class DefaultClothesSkinController(PrincessSkinsManager skins)
 {
     private static readonly PrincessType[] kinds = Enum.GetValues<PrincessType>();
 
+    /// <summary>Whose outfit everybody wears.</summary>
+    private readonly Dictionary<PrincessType, PrincessType> worn = [];
+
     public bool ContainsClothes(PrincessType princess) => PlayerDataManager.Instance.GetHasDefaultClothes(princess, false);
+
+    /// <summary>What she has on under everything else. There may be nothing.</summary>
+    public Skin? WornBy(PrincessType princess) => worn.TryGetValue(princess, out PrincessType kind) ? skins.FindDefaultClothes(kind) : null;
 
     /// <param name="force">Also over other clothes.</param>
     public void TryAddDefaultClothes(PrincessType princess, bool force) => TryAddCustomDefaultClothes(princess, princess, force);
@@ -13,6 +19,7 @@ public sealed class DefaultClothesSkinController(PrincessSkinsManager skins)
         bool isBare = PlayerDataManager.Instance.GetPrincessClothing(currentPrincess).Count == 0 && !ContainsClothes(currentPrincess);
         if (!isBare && !force || skins.GetPrincessCustomizationSkin(currentPrincess) is not { } skin) return;
         skin.Add(skins.CreateDefaultClothesSkin(newPrincessOutfit));
+        worn[currentPrincess] = newPrincessOutfit;
         SetFlags(currentPrincess, true);
     }
 
@@ -21,6 +28,7 @@ public sealed class DefaultClothesSkinController(PrincessSkinsManager skins)
         if (!ContainsClothes(princess) && !force || skins.GetPrincessCustomizationSkin(princess) is not { } skin) return;
         skin.Remove(skins.CreateDefaultClothesSkin(princess));
         skin.Add(skins.CreateNakedSkin(princess));
+        worn.Remove(princess);
         SetFlags(princess, false);
     }
 
@@ -29,6 +37,7 @@ public sealed class DefaultClothesSkinController(PrincessSkinsManager skins)
     {
         if (!ContainsClothes(princess) || skins.GetPrincessCustomizationSkin(princess) is not { } skin) return;
         skin.Remove(skins.CreateDefaultClothesSkin(princess));
+        worn.Remove(princess);
         PlayerDataManager.Instance.SetHasDefaultClothes(princess, false);
     }
 
@@ -49,6 +58,7 @@ public sealed class DefaultClothesSkinController(PrincessSkinsManager skins)
             for (int i = 0; i < outfit.Count; i++)
                 if (!outfit[i].Attachment.Name.Contains("hair")) skin.Remove(outfit[i].Slot, outfit[i].Name);
         }
+        worn.Remove(princess);
         SetFlags(princess, false);
     }
 

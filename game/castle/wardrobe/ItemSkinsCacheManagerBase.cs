@@ -13,6 +13,9 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
     /// <summary>An item can be displaced by itself, as fresh paint covers the old.</summary>
     protected virtual bool AllowToRemoveWithSameName => false;
 
+    /// <summary>What lies under other things comes first.</summary>
+    protected virtual int LayerOf(TItemType type) => 0;
+
     /// <summary>Some types are no skins of their own.</summary>
     protected virtual bool InitializeItemsFilter(TItemType type) => true;
 
@@ -28,7 +31,7 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
 
     public void TryInitPrincessItemSkins(PrincessType princess, IReadOnlyDictionary<TItemType, string> items)
     {
-        foreach ((TItemType type, string name) in items)
+        foreach ((TItemType type, string name) in InLayers(items))
         {
             if (!InitializeItemsFilter(type)) continue;
             if (itemSkinsCache.TryGetValue(name, out SkinRef? known))
@@ -39,6 +42,8 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
             else if (!AddItem(princess, name)) Log.Warning($"Item data not found: {name}. Princess: {princess}. Ignoring.", this);
         }
     }
+
+    private IEnumerable<KeyValuePair<TItemType, string>> InLayers(IReadOnlyDictionary<TItemType, string> items) => items.OrderBy(one => LayerOf(one.Key));
 
     /// <returns>There is such an item.</returns>
     public bool AddItem(PrincessType princess, string name)
@@ -61,6 +66,12 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
         else Log.Warning($"ClothSkin {name} is not in Cache but should be", this);
     }
 
+    /// <summary>The same for all that somebody wears.</summary>
+    public void AddToSkin(Skin skin, IReadOnlyDictionary<TItemType, string> items)
+    {
+        foreach ((_, string name) in InLayers(items)) AddClothToCustomSkin(skin, name);
+    }
+
     /// <summary>The same for something that nobody wears yet.</summary>
     public void AddClothToCustomSkin(Skin skin, string name)
     {
@@ -73,7 +84,7 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
         if (FindSkin(name) is { } skin) SkeletonPages.Ask(skin);
     }
 
-    private static Skin? FindSkin(string name) => PrincessSkinsManager.Instance.SkeletonData.FindSkin(ITEMS + name);
+    public static Skin? FindSkin(string name) => PrincessSkinsManager.Instance.SkeletonData.FindSkin(ITEMS + name);
 
     private static void Show(PrincessType princess, Skin item)
     {

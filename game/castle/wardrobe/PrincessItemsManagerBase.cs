@@ -87,8 +87,5 @@ public abstract class PrincessItemsManagerBase<TItemType, TItemData, TCacheManag
     public void ResetReferences() => SkinsManager.TryResetPrincessItemAssetRefs(Princess);
 
     /// <summary>Lays everything she wears over a skin again, after her bare body was put back.</summary>
-    public void RefreshSkinsFromCache(Skin princessSkin)
-    {
-        foreach (string name in SelectedItems.Values) SkinsManager.CacheManager.AddClothToCustomSkin(princessSkin, name);
-    }
+    public void RefreshSkinsFromCache(Skin princessSkin) => SkinsManager.CacheManager.AddToSkin(princessSkin, SelectedItems);
 }

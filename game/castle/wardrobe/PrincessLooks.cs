@@ -20,7 +20,7 @@ public static class PrincessLooks
 
     /// <summary>Puts on the outfit of another kind that she wears, or else her own.</summary>
     /// <param name="wantsDefaults">She wears her own if there is no other.</param>
-    public static void PutOutfitOn(PrincessType princess, bool wantsDefaults)
+    private static void PutOutfitOn(PrincessType princess, bool wantsDefaults)
     {
         PlayerDataManager.Instance.GetPrincessClothing(princess).TryGetValue(ClothType.Outfit, out string? outfit);
         if (outfit is not null && FindKind(outfit) is var kind and not PrincessType.None) PrincessSkinsManager.Instance.TryAddCustomDefaultClothes(princess, kind, force: true);

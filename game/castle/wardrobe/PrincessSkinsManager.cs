@@ -40,6 +40,9 @@ public sealed class PrincessSkinsManager
         return CopyOf(name, name + "_temp");
     }
 
+    /// <summary>The same to look at only.</summary>
+    public Skin? FindDefaultClothes(PrincessType princess) => SkeletonData.FindSkin(GetSkinName(princess) + DEFAULT_CLOTHES_SKIN_SUFIX);
+
     /// <summary>Her body in her own outfit.</summary>
     public Skin CreateDefaultSkin(PrincessType princess, SkinColorType skinType = SkinColorType.None)
     {
@@ -87,21 +90,24 @@ public sealed class PrincessSkinsManager
         else princessPendingAttachmentSkins[princess] = attachmentsSkin.Copy(princess + "_temp");
     }
 
-    /// <summary>Takes off whatever covers these places, for all who show her: there she shows herself again.</summary>
+    /// <summary>Takes off whatever covers these places, for all who show her: there she shows herself again, or the outfit that she wears.</summary>
     public void GiveBodyBack(PrincessType princess, Skin places)
     {
-        Skin? body = SkeletonData.FindSkin(GetSkinName(princess));
+        Skin? body = SkeletonData.FindSkin(GetSkinName(princess)), outfit = defaultClothesSkinController.WornBy(princess);
         foreach (Skin? skin in (ReadOnlySpan<Skin?>)[princessCustomizationSkinsCache.GetValueOrDefault(princess), customSkins.GetValueOrDefault(princess)])
             for (int i = 0; skin is not null && i < places.Count; i++)
-                if (body?.Get(places[i].Slot, places[i].Name) is { } own) skin.Set(places[i].Slot, places[i].Name, own);
+                if ((outfit?.Get(places[i].Slot, places[i].Name) ?? body?.Get(places[i].Slot, places[i].Name)) is { } own) skin.Set(places[i].Slot, places[i].Name, own);
                 else skin.Remove(places[i].Slot, places[i].Name);
     }
 
-    /// <summary>Gives her whole body back, and colours the avatar anew. Items are put on again afterwards.</summary>
+    /// <summary>Takes off everything but her outfit, and colours the avatar anew. Items are put on again afterwards.</summary>
     public void RefreshCustomizationSkin(PrincessType princess, SkinColorType skinType)
     {
         if (princess == PrincessType.avatar) TrySaveAvatarCustomSkin(skinType);
-        GetPrincessCustomizationSkin(princess)?.Add(CreateNakedSkin(princess, skinType));
+        if (GetPrincessCustomizationSkin(princess) is not { } skin) return;
+        skin.Clear();
+        skin.Add(CreateNakedSkin(princess, skinType));
+        if (defaultClothesSkinController.WornBy(princess) is { } outfit) skin.Add(outfit);
     }
 
     /// <summary>Shows her in her own outfit, whatever she has on elsewhere.</summary>

@@ -6,3 +6,12 @@ public enum ClothType
     Hat = 19, TopBase = 20, Crown1 = 21, ChristmasSet = 22, Costume = 23, Earrings = 24, Crown2 = 25, Crown3 = 26, Crown4 = 27, Necklace = 28, Hat2 = 29,
     ModifiedTop = 30, ModifiedPants = 31, NightwearHead = 32,
 }
+
+public static class ClothLayers
+{
+    extension(ClothType type)
+    {
+        /// <summary>Whole outfits lie under costumes, and both under single things: who puts on glasses keeps her dress.</summary>
+        public int Layer => type switch { ClothType.Outfit => 0, ClothType.Costume or ClothType.ChristmasSet => 1, _ => 2 };
+    }
+}

@@ -238,7 +238,6 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     {
         SaveLook();
         Skins.RefreshCustomizationSkin(AVATAR_PRINCESS, color);
-        PrincessLooks.PutOutfitOn(AVATAR_PRINCESS, Skins.PrincessContainsDefaultClothes(AVATAR_PRINCESS));
         if (Skins.GetPrincessCustomizationSkin(AVATAR_PRINCESS) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
         AvatarSkinsManager.Instance.RefreshCustomizationSkin(Selection);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(AVATAR_PRINCESS);

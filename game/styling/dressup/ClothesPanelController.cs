@@ -72,8 +72,11 @@ public sealed class ClothesPanelController : Component
         sets.AddRange(ClothSkinsCacheManager.Instance.LoadRegularClothSets().Where(static set => !set.SetParts.Any(IsMissingForAd)).OrderBy(static set => set.Order));
         clothesScroll.PutAway();
         clothSetScroll.Object.Active = true;
-        clothSetScroll.InitWithData(sets, sets.Skip(1).FirstOrDefault(IsWorn).OrNone?.Name);
+        clothSetScroll.InitWithData(sets, FindWornSet(sets));
     }
+
+    /// <summary>The first entry takes everything off.</summary>
+    private string? FindWornSet(IEnumerable<ClothSetData> sets) => sets.Skip(1).FirstOrDefault(IsWorn).OrNone?.Name;
 
     private static bool IsMissingForAd(ClothData part) => part.UnlockType == CustomizationItemUnlockType.Ad && !Player.IsClothUnlocked(part.Type, part.Name);
 
@@ -104,10 +107,8 @@ public sealed class ClothesPanelController : Component
 
     private void TakeOff()
     {
-        if (PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(dressUpController.CurrentPrincess) || dressUpController.CurrentPrincess == PrincessType.avatar && Player.IsAvatarDressedInAvatarCostume())
-            dressUpController.OnRemoveAllClothesClick();
-        else takeOffs.ForEach(dressUpController.RemoveCloth);
-        UpdateClothesInteraction(null);
+        dressUpController.TakeOff(CurrentTypes, takeOffs);
+        ShowWorn();
     }
 
     private void Wear(ClothData data)
@@ -124,7 +125,7 @@ public sealed class ClothesPanelController : Component
             SoundController.Instance.OrNone?.PlayUISound(UISounds.MagicalPurchase);
         }
         dressUpController.HandleClothChange(data);
-        UpdateClothesInteraction(data.Name);
+        clothesScroll.ShowAsWorn(data.Name);
     }
 
     /// <summary>Bought, or won by an ad: she wears it at once.</summary>
@@ -134,14 +135,18 @@ public sealed class ClothesPanelController : Component
         OnClothClick(data, isUnlocked: true);
     }
 
-    public void UpdateClothesInteraction(string? currentItemName) => clothesScroll.ShowAsWorn(currentItemName);
+    /// <summary>She has changed without a tap on the list: its chosen button is that of what she wears now.</summary>
+    public void ShowWorn()
+    {
+        clothesScroll.ShowAsWorn(dressUpController.FindWorn(CurrentTypes));
+        clothSetScroll.ShowAsWorn(FindWornSet(clothSetScroll.ButtonData));
+    }
 
     public void OnClothSetClick(ClothSetData set)
     {
         if (set.IsRemoveEntry)
         {
             dressUpController.OnRemoveAllClothesClick();
-            clothSetScroll.ShowAsWorn(null);
             return;
         }
         int price = set.Price;

@@ -3,37 +3,25 @@ public sealed partial class DressUpController
 {
     private static PrincessSkinsManager Skins => PrincessSkinsManager.Instance;
 
+    /// <summary>Nothing hides the dress that she came in.</summary>
+    private bool IsInOwnDress => Skins.PrincessContainsDefaultClothes(CurrentPrincess) && !ClothSkinsManager.Instance.IsDressed(CurrentPrincess);
+
     // ---- on
 
     public void HandleClothChange(ClothData data)
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
-        if (data.PrincessType != PrincessType.None)
-        {
-            PutOnOutfitOf(data.PrincessType);
-            dressUpAnimationsController.PlayAnimationByClothType(ClothType.Outfit);
-            princessClothesManager.RegisterAnEmptyItem(data);
-            defaultClothesDisplay.Activate(true, changeVisual: true);
-            CountAsWorn(data);
-        }
-        else
-        {
-            PutOn(data);
-            dressUpAnimationsController.PlayAnimationByClothType(data.Type);
-        }
+        if (data.PrincessType != PrincessType.None) PutOnOutfit(data);
+        else PutOn(data);
+        dressUpAnimationsController.PlayAnimationByClothType(data.Type);
         FinishLook();
     }
 
     /// <summary>Her own, from its stand.</summary>
     public void AddDefaultClothes(ClothData data)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
-        PutOnOutfitOf(CurrentPrincess);
-        dressUpAnimationsController.PlayAnimationByClothType(ClothType.Outfit);
-        defaultClothesDisplay.Activate(false, changeVisual: true);
-        clothesPanel.UpdateClothesInteraction(null);
-        CountAsWorn(data);
-        FinishLook();
+        HandleClothChange(data);
+        clothesPanel.ShowWorn();
     }
 
     /// <summary>Everything else comes off first. That includes the ready-made look, so that it is worn at home too.</summary>
@@ -46,24 +34,21 @@ public sealed partial class DressUpController
         FinishLook();
     }
 
-    private void PutOnOutfitOf(PrincessType kind)
+    /// <summary>That of another kind is noted; her own she has on whenever there is no other.</summary>
+    private void PutOnOutfit(ClothData data)
     {
-        UndressWholly();
-        if (kind == CurrentPrincess) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
-        else Skins.TryAddCustomDefaultClothes(CurrentPrincess, kind, force: true);
-        btnRemoveAllClothes.ToggleAnimated(true);
+        TakeOffOutfit();
+        MakeRoom(data.Type, Skins.CreateDefaultClothesSkin(data.PrincessType));
+        Skins.TryAddCustomDefaultClothes(CurrentPrincess, data.PrincessType, force: true);
+        if (data.PrincessType != CurrentPrincess) princessClothesManager.RegisterAnEmptyItem(data);
+        CountAsWorn(data);
     }
 
     /// <param name="isCounted">The statistics hear of it.</param>
     private void PutOn(ClothData data, bool isCounted = true)
     {
-        if (princessClothesManager.GetCheckIfValueWasRegistered(ClothType.Outfit))
-        {
-            Skins.TryRemoveAllPossibleAttachments(CurrentPrincess);
-            princessClothesManager.UnRegisterAnItem(ClothType.Outfit);
-        }
         TryRemoveAdditionalItems(data);
-        TryRemoveCostume();
+        if (ClothSkinsCacheManager.FindSkin(data.Name) is { } look) MakeRoom(data.Type, look);
         if (data.GetClothData().Count == 0) ChangeCloth(data, data);
         else
         {
@@ -78,29 +63,36 @@ public sealed partial class DressUpController
     {
         princessClothesManager.RegisterAnItem(item);
         princessClothesManager.TryRemoveItems(whole.ItemsToRemoveOnEquip, ignoreCache: false);
-        Skins.TryRemoveDefaultClothes(CurrentPrincess, force: false);
         princessClothesManager.AddItem(item);
-        Refresh();
-        btnRemoveAllClothes.ToggleAnimated(true);
-        defaultClothesDisplay.Activate(true, changeVisual: true);
+    }
+
+    private void MakeRoom(ClothType type, Skin look)
+    {
+        foreach (ClothType gone in princessClothesManager.MakeRoom(type, look)) RemoveFinalCloth(gone);
     }
 
     // ---- off
 
-    public void RemoveCloth(ClothData data)
+    /// <summary>What she wears of a list comes off. Under it is her outfit; a list of clothes takes that off too, once there is nothing else.</summary>
+    /// <param name="entries">Those of the list that take something off.</param>
+    public void TakeOff(IReadOnlyList<ClothType> types, IReadOnlyList<ClothData> entries)
+    {
+        if (FindWorn(types) is not null)
+        {
+            foreach (ClothData entry in entries) RemoveCloth(entry);
+            if (types.Contains(ClothType.Outfit)) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
+        }
+        else if (types.Any(ClothSkinsManager.Instance.IsDress)) TakeOffOutfit();
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        FinishLook();
+    }
+
+    private void RemoveCloth(ClothData data)
     {
         foreach (ClothType blocking in data.BlockRemoveIfTheseItemsExist)
             if (princessClothesManager.GetCheckIfValueWasRegistered(blocking)) return;
-        if (Skins.PrincessContainsDefaultClothes(CurrentPrincess))
-        {
-            if (data.Type != ClothType.Outfit) return;
-            Skins.TryRemoveAllPossibleAttachments(CurrentPrincess);
-        }
         if (!TryRemoveAdditionalItems(data)) princessClothesManager.TryRemoveItems(data.ItemsToRemoveOnEquip, ignoreCache: false);
         foreach (ClothType type in data.ItemsToRemoveOnEquip) RemoveFinalCloth(type);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
-        Refresh();
-        FinishLook();
     }
 
     public void OnRemoveAllClothesClick()
@@ -108,18 +100,21 @@ public sealed partial class DressUpController
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
         UndressWholly();
         FinishLook();
-        clothesPanel.UpdateClothesInteraction(null);
-        btnRemoveAllClothes.ToggleAnimated(false);
-        defaultClothesDisplay.Activate(true, changeVisual: true);
+        clothesPanel.ShowWorn();
     }
 
     private void UndressWholly()
     {
-        Skins.TryRemoveAllPossibleAttachments(CurrentPrincess);
-        TryRemoveCostume();
+        TakeOffOutfit();
         princessClothesManager.RemoveAllItems(ignoreCache: false);
         ClearFinalCloth();
-        Refresh();
+    }
+
+    private void TakeOffOutfit()
+    {
+        Skins.TryRemoveAllPossibleAttachments(CurrentPrincess);
+        princessClothesManager.UnRegisterAnItem(ClothType.Outfit);
+        RemoveFinalCloth(ClothType.Outfit);
     }
 
     /// <summary>Some things go only together with others.</summary>
@@ -137,40 +132,29 @@ public sealed partial class DressUpController
         return any;
     }
 
-    /// <summary>What the avatar wears from her own machine covers everything.</summary>
-    private void TryRemoveCostume()
-    {
-        if (!IsAvatar || !avatarItemManager.GetCheckIfValueWasRegistered(AvatarCustomizationItemType.Costumes)) return;
-        avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
-        princessClothesManager.RemoveAllItems(ignoreCache: false);
-    }
-
     /// <summary>Nobody walks about in her slip: with nothing else on, she leaves in her own outfit.</summary>
     private void TryCoverHer()
     {
-        if (IsAvatar || Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) return;
+        if (Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) return;
         Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
-        if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
+        FinishLook();
     }
 
-    // ---- her body below
-
-    /// <summary>Gives her body back, and puts everything that she wears on again.</summary>
-    private void Refresh()
+    /// <summary>Lays everything that she wears over her body again, and her face over that. The look is written at once: the game may end at any time.</summary>
+    private void FinishLook()
     {
         Skins.RefreshCustomizationSkin(CurrentPrincess, SkinColorType.None);
         if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
-    }
-
-    /// <summary>Her face comes over everything else. The look is written at once: the game may end at any time.</summary>
-    private void FinishLook()
-    {
         if (IsAvatar)
         {
+            // her own machine knows of costumes too
+            if (!princessClothesManager.GetCheckIfValueWasRegistered(ClothType.Costume)) avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
             AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
             avatarItemManager.SaveSkinData();
         }
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(CurrentPrincess);
         princessClothesManager.SaveSkinData();
+        btnRemoveAllClothes.ToggleAnimated(princessClothesManager.CurrentItems.Count > 0 || Skins.PrincessContainsDefaultClothes(CurrentPrincess));
+        defaultClothesDisplay.Activate(!IsInOwnDress, changeVisual: true);
     }
 }

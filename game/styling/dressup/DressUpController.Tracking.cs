@@ -37,7 +37,6 @@ public sealed partial class DressUpController
 
     private void CountAsWorn(ClothData cloth)
     {
-        if (cloth.Type != ClothType.Outfit) RemoveFinalCloth(ClothType.Outfit);
         finalClothes.Add(cloth);
 
         int category = CategoryOf(cloth.Type);

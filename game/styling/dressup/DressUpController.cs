@@ -82,9 +82,8 @@ public sealed partial class DressUpController : StylingActivity
         dressUpAnimationsController.Begin(princessAnimations);
         princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
-        bool isInOwnOutfit = PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(CurrentPrincess), wearsItems = princessClothesManager.CurrentItems.Count > 0;
-        defaultClothesDisplay.Init(CurrentPrincess, wearsItems || !isInOwnOutfit, this);
-        btnRemoveAllClothes.Object.Active = wearsItems || isInOwnOutfit;
+        defaultClothesDisplay.Init(CurrentPrincess, !IsInOwnDress, this);
+        btnRemoveAllClothes.Object.Active = princessClothesManager.CurrentItems.Count > 0 || Skins.PrincessContainsDefaultClothes(CurrentPrincess);
         TrackEntry();
         yield return Wait.For(SkeletonPages.Arrive());
 
@@ -164,6 +163,7 @@ public sealed partial class DressUpController : StylingActivity
     {
         if (IsLeaving) return;
         IsLeaving = true;
+        TryCoverHer();
         btnHome.Interactable = false;
         foreach (SceneObject part in uiObjects) part.Active = false;
         fade.Object.Active = true; // nothing can be touched any more

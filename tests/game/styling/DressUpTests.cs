@@ -65,6 +65,58 @@ public sealed class DressUpTests
         Assert.True(Shows(PrincessType.rose, "Top6"));
     }
 
+    /// <summary>What is drawn of her, place by place.</summary>
+    private static string[] Look(PrincessType princess)
+    {
+        Skin shown = Skins.GetPrincessCustomizationSkin(princess)!;
+        return [.. Enumerable.Range(0, shown.Count).Where(i => shown[i].Attachment.Mesh.Points.Length > 0).Select(i => $"{shown[i].Slot} {shown[i].Name} {shown[i].Attachment.Name} {shown[i].Attachment.Tint}")];
+    }
+
+    [Fact]
+    public void Whatever_she_puts_on_over_her_own_dress_she_keeps_the_dress_and_looks_the_same_at_home()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        string[] own, kept;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data))
+        {
+            play.Do("household 9");
+            Player.Coins = 9000;
+            Enter(play, Scenes.DressUp, PrincessType.rose);
+            own = Look(PrincessType.rose);
+            Skin dress = Skins.FindDefaultClothes(PrincessType.rose)!;
+            (ClothType Type, string First, string Second)[] things =
+            [
+                (ClothType.Glasses, "Glasses1", "Glasses2"), (ClothType.Hat, "Hat1", "Hat2"), (ClothType.HeadAccessories, "HeadAccessories1", "HeadAccessories2"),
+                (ClothType.Earrings, "Earrings1", "Earrings2"), (ClothType.Necklace, "Necklace1", "Necklace2"), (ClothType.Gloves, "Gloves1", "Gloves2"), (ClothType.Wings, "Wings1", "Wings2"),
+            ];
+            foreach ((ClothType type, string first, string second) in things)
+            {
+                Open(play, type);
+                foreach (string name in (string[])[first, second])
+                {
+                    Choose(play, name);
+                    Skin shown = Skins.GetPrincessCustomizationSkin(PrincessType.rose)!, item = ClothSkinsCacheManager.FindSkin(name)!;
+                    Assert.True(Shows(PrincessType.rose, name), name);
+                    Assert.All(Enumerable.Range(0, dress.Count), i => Assert.Equal(item.Get(dress[i].Slot, dress[i].Name) ?? dress[i].Attachment, shown.Get(dress[i].Slot, dress[i].Name)));
+                }
+                Choose(play, play.Find<ClothItemScroll>().ButtonData[0].Name);
+                Assert.Equal(own, Look(PrincessType.rose));
+            }
+            Open(play, ClothType.Glasses);
+            Choose(play, "Glasses1");
+            Open(play, ClothType.Costume);
+            Choose(play, "Costume2"); // has nothing for the face
+            Open(play, ClothType.Hat);
+            Choose(play, "Hat1");
+            Assert.Equal([ClothType.Glasses, ClothType.Hat, ClothType.Costume], play.Find<DressUpController>().PrincessClothesManager.CurrentItems.Keys.Order());
+            kept = Look(PrincessType.rose);
+            GoHome(play, Scenes.MainRoom);
+            Assert.Equal(kept, Look(PrincessType.rose));
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data)) Assert.Equal(kept, Look(PrincessType.rose));
+        Directory.Delete(data, recursive: true);
+    }
+
     [Fact]
     public void One_entry_takes_off_everything_of_its_tab()
     {
@@ -122,7 +174,7 @@ public sealed class DressUpTests
     }
 
     [Fact]
-    public void The_avatar_changes_her_costume_for_something_of_the_wardrobe()
+    public void The_avatar_changes_shoes_in_her_costume_and_can_take_it_off()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 9");
@@ -133,6 +185,8 @@ public sealed class DressUpTests
         Open(play, ClothType.Shoes);
         Choose(play, "Shoes1");
         Assert.True(Shows(PrincessType.avatar, "Shoes1") && Shows(PrincessType.avatar, "Eyes3"));
+        Open(play, ClothType.Costume);
+        Choose(play, "CostumeRemove");
         GoHome(play, Scenes.MainRoom);
         Assert.Equal("""{"avatar":{"Shoes":"Shoes1"}}""", SavedData.GetJSON("AnimalClothes", null));
         Assert.Equal("""{"Eyes":"Eyes3"}""", SavedData.GetJSON("AvatarCustomizations", null));
@@ -171,7 +225,7 @@ public sealed class DressUpTests
 
             Skin shown = Skins.GetPrincessCustomizationSkin(princess)!, bare = Skins.CreateNakedSkin(princess);
             Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
-            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key == ClothType.Outfit || Shows(princess, worn.Value), $"{i}: {worn}"));
+            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key.Layer < ClothType.Top.Layer || Shows(princess, worn.Value), $"{i}: {worn}"));
         }
         Dictionary<ClothType, string> look = new(stage.PrincessClothesManager.CurrentItems);
         play.Do("back");

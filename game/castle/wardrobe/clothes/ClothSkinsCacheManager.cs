@@ -7,6 +7,8 @@ public sealed class ClothSkinsCacheManager : ItemSkinsCacheManagerBase<ClothType
 
     public static ClothSkinsCacheManager Instance => instance.Value;
 
+    protected override int LayerOf(ClothType type) => type.Layer;
+
     /// <summary>An outfit belongs to a princess's body skins.</summary>
     protected override bool InitializeItemsFilter(ClothType type) => type != ClothType.Outfit;
 

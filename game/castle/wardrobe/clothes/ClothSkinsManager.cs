@@ -23,9 +23,9 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
         if (ItemTemplatesCache[cloth.Type] is { } template) skin.Remove(template);
     }
 
-    /// <summary>Takes off what she wears in a place. The answer is needed to put it on again; her saved clothes stay as they are.</summary>
+    /// <summary>Takes off what she wears in a place; a whole look stays. The answer is needed to put it on again; her saved clothes stay as they are.</summary>
     public IReadOnlyList<(ClothType Type, string Name)> RemoveAndGetSlotItems(PrincessType princess, ClothingSlot slot, bool ignoreCache) =>
-        RemoveAndGet(princess, type => AttachmentsData.Shares(type, slot), ignoreCache);
+        RemoveAndGet(princess, type => type.Layer > ClothType.Costume.Layer && AttachmentsData.Shares(type, slot), ignoreCache);
 
     public IReadOnlyList<(ClothType Type, string Name)> RemoveAndGetSlotItems(PrincessType princess, ClothType slotType, bool ignoreCache) =>
         RemoveAndGet(princess, type => type == slotType, ignoreCache);
@@ -33,7 +33,10 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
     public bool WearsIn(ClothingSlot slot, PrincessType princess) => GetPrincessItemsData(princess).Any(one => AttachmentsData.Shares(one.Key, slot));
 
     /// <summary>She has on more than shoes, a hat or wings.</summary>
-    public bool IsDressed(PrincessType princess) => WearsIn(ClothingSlot.TorsoShirtNoSleeves, princess) || WearsIn(ClothingSlot.Legs, princess);
+    public bool IsDressed(PrincessType princess) => GetPrincessItemsData(princess).Keys.Any(IsDress);
+
+    /// <summary>It covers her, or half of her.</summary>
+    public bool IsDress(ClothType type) => AttachmentsData.Shares(type, ClothingSlot.TorsoShirtNoSleeves) || AttachmentsData.Shares(type, ClothingSlot.Legs);
 
     private List<(ClothType Type, string Name)> RemoveAndGet(PrincessType princess, Func<ClothType, bool> isMeant, bool ignoreCache)
     {

@@ -13,6 +13,11 @@ public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType,
         return new(PlayerDataManager.Instance.GetPrincessClothing(Princess));
     }
 
+    /// <summary>Makes room for a whole look: where it has something of its own, nothing is worn over it.</summary>
+    /// <returns>The types that came off.</returns>
+    public IReadOnlyList<ClothType> MakeRoom(ClothType newType, Skin look) => TryRemoveItemsGetModifiedList(
+        [.. SelectedItems.Where(one => one.Key.Layer > newType.Layer && ClothSkinsCacheManager.FindSkin(one.Value) is { } worn && look.Covers(worn)).Select(static one => one.Key)], ignoreCache: false);
+
     /// <summary>In each place of the new type, one worn thing has to go.</summary>
     protected override void OnProcessAddNewAndRemoveOldItem(ClothType newType, Dictionary<ClothType, string> displaced)
     {
@@ -20,7 +25,7 @@ public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType,
         foreach (ClothingSlot slot in places.Slots)
             foreach ((ClothType type, string name) in SelectedItems)
             {
-                if (!AttachmentsData.Shares(type, slot)) continue;
+                if (type.Layer != newType.Layer || !AttachmentsData.Shares(type, slot)) continue;
                 displaced[type] = name;
                 SelectedItems.Remove(type);
                 break;
