@@ -92,7 +92,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
         try
         {
             Asset whole = AssetReaders.Read(file.Output, () => File.ReadAllBytes(Path.Combine(tree.Built, file.Output)));
-            if (whole is AudioClip sound) _ = sound.FrameCount;
+            if (whole is AudioClip sound) sound.Check();
             return file with
             {
                 Assets = [.. (whole.Parts?.Values ?? Enumerable.Empty<Asset>()).Prepend(whole).Select(static asset => ($"{asset.GetType().FullName}, {asset.GetType().Assembly.GetName().Name}", asset.Path))],

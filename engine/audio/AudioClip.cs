@@ -25,7 +25,16 @@ public sealed class AudioClip : Asset
 
     /// <summary>Music: it is never decoded whole.</summary>
     public bool IsStreamed { get; }
-    public long FrameCount => frameCount.Value;
+    /// <summary>0 as long as its file cannot be read.</summary>
+    public long FrameCount
+    {
+        get
+        {
+            try { return frameCount.Value; }
+            catch (Exception exception) when (exception is InvalidDataException || SafeFile.IsTrouble(exception)) { return 0; }
+        }
+    }
+
     /// <summary>In seconds.</summary>
     public double Length => FrameCount / (double)AudioMixer.SAMPLE_RATE;
 
@@ -40,8 +49,8 @@ public sealed class AudioClip : Asset
 
     internal static AudioClip Open(string path, Func<byte[]> read, bool isStreamed)
     {
-        Lazy<byte[]> file = new(read);
-        return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value)));
+        Lazy<byte[]> file = new(read, LazyThreadSafetyMode.PublicationOnly); // a file that somebody holds now may be free the next time
+        return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value), LazyThreadSafetyMode.PublicationOnly));
     }
 
     /// <summary>The samples of an effect: one channel, or two interleaved ones.</summary>
@@ -53,13 +62,16 @@ public sealed class AudioClip : Asset
         if (file is not null) samples = null;
     }
 
+    /// <summary>Throws an error that says what is wrong with its file.</summary>
+    internal void Check() => _ = frameCount.Value;
+
     internal VorbisReader OpenStream() => new(new MemoryStream(file!.Value, writable: false), closeOnDispose: true);
 
     /// <summary>All of it as interleaved stereo, for looking at it.</summary>
     internal float[] DecodeStereo()
     {
         using VorbisReader reader = OpenStream();
-        float[] all = new float[FrameCount * reader.Channels];
+        float[] all = new float[frameCount.Value * reader.Channels];
         int total = 0;
         for (int read; total < all.Length && (read = reader.ReadSamples(all, total, Math.Min(8192, all.Length - total))) > 0;) total += read;
         return all;
@@ -68,7 +80,7 @@ public sealed class AudioClip : Asset
     private short[] Decode()
     {
         using VorbisReader reader = OpenStream();
-        short[] decoded = new short[FrameCount * reader.Channels];
+        short[] decoded = new short[frameCount.Value * reader.Channels];
         float[] block = new float[4096 * reader.Channels];
         int written = 0;
         for (int read; written < decoded.Length && (read = reader.ReadSamples(block, 0, Math.Min(block.Length, decoded.Length - written))) > 0;)

@@ -108,8 +108,18 @@ public sealed class AudioMixer
         while (FindClosed() is ({ } voice, int number))
         {
             AudioClip clip = voice.Clip;
-            VorbisReader? stream = clip.IsStreamed ? clip.OpenStream() : null;
-            short[]? samples = clip.IsStreamed ? null : clip.Samples;
+            VorbisReader? stream;
+            short[]? samples;
+            try { (stream, samples) = clip.IsStreamed ? (clip.OpenStream(), null) : ((VorbisReader?)null, clip.Samples); }
+            catch (Exception exception) // the others must not wait for it
+            {
+                Log.Exception(exception, clip);
+                lock (Gate)
+                {
+                    if (voice.Number == number && !voice.IsReleased) voice.Release(clockFrames, 0);
+                }
+                continue;
+            }
             lock (Gate)
             {
                 if (voice.Number == number && !voice.IsOpen) voice.Open(samples, stream);

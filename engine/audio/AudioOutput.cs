@@ -13,10 +13,10 @@ internal sealed partial class AudioOutput : IDisposable
 {
     private const int CHUNK_FRAMES = 480, CHUNKS = 6;
     private const int STEREO16 = 0x1103, SOURCE_STATE = 0x1010, PLAYING = 0x1012, BUFFERS_PROCESSED = 0x1016, CONNECTED = 0x313;
-    private static readonly TimeSpan lookAgain = TimeSpan.FromMilliseconds(4), tryAgain = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan lookAgain = TimeSpan.FromMilliseconds(4), changeOver = TimeSpan.FromSeconds(2), tryAgain = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan chunkTime = TimeSpan.FromSeconds(CHUNK_FRAMES / (double)AudioMixer.SAMPLE_RATE);
     /// <summary>A device that takes nothing for this long is left behind: the audio clock goes on without it.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(0.25);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(0.25), standstill = TimeSpan.FromSeconds(2);
 
     private readonly AudioMixer mixer;
     private readonly SoundFile? recording;
@@ -63,15 +63,21 @@ internal sealed partial class AudioOutput : IDisposable
     {
         try
         {
+            Quieten();
+            bool isThere = true;
             do
             {
-                if (!TryOpen()) continue;
-                hasDevice = true;
-                KeepFilled();
-                hasDevice = false;
-                Close();
+                bool wasThere = isThere;
+                isThere = hasDevice = TryOpen();
+                if (isThere)
+                {
+                    KeepFilled();
+                    hasDevice = false;
+                    Close();
+                }
+                else if (wasThere) Log.Warning("There is no sound device. The game looks for one every half minute.");
             }
-            while (!closing.WaitOne(tryAgain));
+            while (!closing.WaitOne(isThere ? changeOver : tryAgain)); // who pulls out a plug puts in another
         }
         catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -79,6 +85,16 @@ internal sealed partial class AudioOutput : IDisposable
             Log.Warning($"There will be no sound: {exception.Message}");
         }
     }
+
+    /// <summary>For each device that is not there, Linux's sound library writes eight lines of its own to the error stream. The game says it in one.</summary>
+    private static unsafe void Quieten()
+    {
+        if (!NativeLibrary.TryLoad("libasound.so.2", out nint library) || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler)) return;
+        _ = ((delegate* unmanaged<delegate* unmanaged<nint, int, nint, int, nint, void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly]
+    private static void Ignore(nint file, int line, nint function, int error, nint text) { }
 
     private bool TryOpen()
     {
@@ -120,6 +136,7 @@ internal sealed partial class AudioOutput : IDisposable
                 lastTaken = Stopwatch.GetTimestamp();
                 continue;
             }
+            if (Stopwatch.GetElapsedTime(lastTaken) > standstill) lastTaken = Stopwatch.GetTimestamp(); // the machine slept: nobody missed anything
             while (Stopwatch.GetElapsedTime(lastTaken) > patience)
             {
                 Render();

@@ -104,8 +104,16 @@ internal sealed class Voice
         }
         else
         {
-            if (isBehind) CatchUp();
-            Fill((int)(offset + played * pitch) + TRAIL + 1);
+            try
+            {
+                if (isBehind) CatchUp();
+                Fill((int)(offset + played * pitch) + TRAIL + 1);
+            }
+            catch (Exception exception) // the decoder has no end of words for a damaged file
+            {
+                Log.Exception(exception, clip);
+                return false;
+            }
             Interpolate(block.Slice(first * 2, played * 2), pitch, left * end, right * end);
             Drop();
         }
@@ -150,13 +158,16 @@ internal sealed class Voice
     /// <summary>Reads on until the window holds this many frames, going round when looping.</summary>
     private void Fill(int frames)
     {
+        bool wasEmpty = false;
         while (windowFrames < frames)
         {
             Span<float> wanted = window.AsSpan(windowFrames * channels, (frames - windowFrames) * channels);
             int read = Read(wanted) / channels;
             windowFrames += read;
             if (windowFrames >= frames) return;
-            if (!Loop || clip.FrameCount == 0)
+            bool isSilent = wasEmpty && read == 0; // nothing from its beginning on either: a damaged file
+            wasEmpty = read == 0;
+            if (!Loop || isSilent)
             {
                 wanted[(read * channels)..].Clear();
                 windowFrames = frames;

@@ -22,7 +22,7 @@ internal sealed class DataClaim : IDisposable
             try { return new DataClaim(new FileStream(Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
             catch (Exception exception) when (SafeFile.IsTrouble(exception) && !IsTaken(exception))
             {
-                Console.Error.WriteLine($"Nobody watches over the data folder: {exception.Message}");
+                Log.Say($"Nobody watches over the data folder: {exception.Message}");
                 return new DataClaim(null);
             }
             catch (IOException)
@@ -32,7 +32,7 @@ internal sealed class DataClaim : IDisposable
             Thread.Sleep(PAUSE); // it has just begun, or is about to end
         }
         while (Environment.TickCount64 < end);
-        Console.Error.WriteLine("The game runs already, but does not answer.");
+        Log.Say("The game runs already, but does not answer.");
         return null;
     }
 

@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -12,6 +13,7 @@ namespace Engine;
 internal sealed class LinkPipe : IDisposable
 {
     private const int MAXIMUM_LENGTH = 2048; // bytes
+    private const int PAUSE = 50; // milliseconds
     private const byte END = (byte)'\n', TAKEN = 1;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
@@ -33,7 +35,7 @@ internal sealed class LinkPipe : IDisposable
             return new LinkPipe(new NamedPipeServerStream(Name(dataFolder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte,
                 PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly));
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {
             Log.Warning($"Links cannot reach the running game: {exception.Message}");
             return null;
@@ -54,7 +56,7 @@ internal sealed class LinkPipe : IDisposable
             byte[] answer = new byte[1];
             return pipe.ReadAsync(answer, limit.Token).AsTask().GetAwaiter().GetResult() == 1 && answer[0] == TAKEN;
         }
-        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException)
+        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException or ArgumentException)
         {
             return false;
         }
@@ -83,13 +85,14 @@ internal sealed class LinkPipe : IDisposable
                 if (link.Length > 0) MainThread.Post(() => Device.OpenLink(link));
                 await pipe.WriteAsync(new[] { TAKEN }, limit.Token);
             }
-            catch (Exception exception) when (exception is IOException or OperationCanceledException or UnauthorizedAccessException)
+            catch (Exception exception) when (exception is IOException or OperationCanceledException or UnauthorizedAccessException or SocketException)
             {
-                // whoever knocked has gone, or says nothing
+                await Task.Delay(PAUSE); // whoever knocked has gone or says nothing; should the system let nobody in, the game needs the processor
             }
             finally
             {
-                if (pipe.IsConnected) pipe.Disconnect();
+                try { pipe.Disconnect(); } // also from somebody who left without his answer: the pipe would take nobody else
+                catch (InvalidOperationException) { } // nobody had come
             }
         }
     }
@@ -114,6 +117,14 @@ internal sealed class LinkPipe : IDisposable
         && text.Contains("://", StringComparison.Ordinal) && Uri.TryCreate(text, UriKind.Absolute, out Uri? link) && !link.IsFile;
 
     /// <summary>Short, as some systems allow no long names.</summary>
-    private static string Name(string dataFolder) =>
-        $"Crownlings-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)))), 0, 8)}";
+    internal static string Name(string dataFolder) =>
+        $"Crownlings-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(RealPath(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder))))), 0, 8)}";
+
+    /// <summary>A folder has one, by whatever links somebody gets there.</summary>
+    private static string RealPath(string folder)
+    {
+        if (Path.GetDirectoryName(folder) is not { } parent) return folder;
+        string here = Path.Combine(RealPath(parent), Path.GetFileName(folder));
+        return Directory.ResolveLinkTarget(here, returnFinalTarget: false) is { } target ? RealPath(target.FullName) : here;
+    }
 }

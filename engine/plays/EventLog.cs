@@ -37,8 +37,16 @@ public static class EventLog
         }
         writer.WriteEndObject();
         writer.Flush();
-        now.File.Write(now.Line.WrittenSpan);
-        now.File.WriteByte((byte)'\n');
+        try
+        {
+            now.File.Write(now.Line.WrittenSpan);
+            now.File.WriteByte((byte)'\n');
+        }
+        catch (IOException exception)
+        {
+            Log.Say($"The event log ends here: {exception.Message}");
+            Close();
+        }
         now.Line.ResetWrittenCount();
         writer.Reset();
     }
@@ -53,7 +61,8 @@ public static class EventLog
 
     internal static void Close()
     {
-        state.Value.File?.Dispose();
+        try { state.Value.File?.Dispose(); }
+        catch (IOException) { } // the rest of it finds no room
         state.Value.File = null;
     }
 }

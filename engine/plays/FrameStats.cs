@@ -16,6 +16,8 @@ public static partial class FrameStats
     /// <summary>On Linux, of the thread that opens it: nanoseconds on a processor, nanoseconds waiting for one, number of turns.</summary>
     private const string SCHEDULE = "/proc/thread-self/schedstat";
 
+    private const int MOST_FRAMES = 1 << 20;
+
     private sealed class State
     {
         public readonly List<float> Times = new(16384), Bytes = new(16384);
@@ -76,6 +78,11 @@ public static partial class FrameStats
     {
         State now = state.Value;
         if (now.IsAsked) return; // the answer is no work of the game's
+        if (now.Times.Count == MOST_FRAMES)
+        {
+            now.Times.Clear(); // a player never asks
+            now.Bytes.Clear();
+        }
         double milliseconds = Present(now) - now.Began - now.Waited;
         now.Bytes.Add(GC.GetAllocatedBytesForCurrentThread() - now.AllocatedBefore);
         now.Times.Add((float)milliseconds);

@@ -36,7 +36,7 @@ public static class Player
         GameLoop.Finish();
         EventLog.Close();
         if (script?.Failure is not { } failure) return GameLoop.HasFailed ? FAILED : 0;
-        Console.Error.WriteLine(failure);
+        Log.Say(failure);
         return FAILED;
 
         bool PlayNext(double seconds)
@@ -64,7 +64,7 @@ public static class Player
         void BeginHeard(StartOptions options)
         {
             Begin(options);
-            Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
+            Log.Written += static line => Log.Say($"{line.Level}: {line.Text}{(line.Context is { } about ? $" [{about}]" : "")}{(line.Exception is { } why ? $"\n{why}" : "")}");
             Script.Printed += output.WriteLine;
         }
 

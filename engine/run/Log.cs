@@ -40,9 +40,16 @@ public static class Log
         else MainThread.Post(() => Tell(line));
     }
 
+    /// <summary>For whoever reads the terminal, or the file that takes its place: on a full disk nobody does, and the game goes on.</summary>
+    internal static void Say(string text)
+    {
+        try { Console.Error.WriteLine(text); }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { }
+    }
+
     private static void Tell(LogLine line)
     {
         try { state.Value.Written?.Invoke(line); }
-        catch (Exception failure) { Console.Error.WriteLine($"Somebody who listens to the log failed at '{line.Text}': {failure}"); } // logging it could go round in circles
+        catch (Exception failure) { Say($"Somebody who listens to the log failed at '{line.Text}': {failure}"); } // logging it could go round in circles
     }
 }

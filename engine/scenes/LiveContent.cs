@@ -16,7 +16,12 @@ internal sealed class LiveContent : IDisposable
     public static LiveContent? Follow()
     {
         string? folder = Assets.HasFolder ? Assets.Folder : null;
-        return folder is not null && Directory.Exists(Path.Combine(folder, "..", "build")) ? new LiveContent(folder) : null;
+        try { return folder is not null && Directory.Exists(Path.Combine(folder, "..", "build")) ? new LiveContent(folder) : null; }
+        catch (IOException exception) // a system watches only so many folders
+        {
+            Log.Warning($"New content is seen at the next start: {exception.Message}");
+            return null;
+        }
     }
 
     /// <summary>Loads the scenes again if something that was read has changed.</summary>

@@ -74,7 +74,7 @@ public sealed class VideoPlayer : Component
     public override void OnFrame()
     {
         if (!IsPlaying) return;
-        Time += Clock.UnscaledFrameTime;
+        Time += Math.Min(Clock.UnscaledFrameTime, Clock.LONGEST_FRAME); // while the window is away the film waits
         if (Time >= Length)
         {
             Stop();

@@ -106,6 +106,43 @@ public sealed class MixerTests
         Assert.False(isRead, "the frame that starts a sound waits for the disk");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_sound_that_cannot_be_read_silences_no_other_and_is_tried_again(bool isStreamed)
+    {
+        byte[] whole = File.ReadAllBytes(Path.Combine(Assets.Folder, "ui/cover/cover/cover-1" + AudioClip.EFFECT_ENDING));
+        bool isHeld = true;
+        AudioClip held = AudioClip.Open("held", () => isHeld ? throw new IOException("A scanner holds it") : whole, isStreamed);
+        AudioClip damaged = AudioClip.Open("damaged", () => [1, 2, 3], isStreamed);
+        AudioMixer mixer = new(AudioMixer.EFFECTS);
+        AudioEmitter first = new(mixer) { Clip = damaged, Loop = true }, second = new(mixer) { Clip = held }, third = new(mixer) { Clip = tone };
+        first.Play();
+        second.Play();
+        third.Play();
+        Assert.Equal((0, 0), (damaged.Length, held.Length)); // whoever asks goes on, too
+        Assert.Contains(Render(mixer, 0.5), static sample => sample != 0);
+        Assert.False(first.IsPlaying || second.IsPlaying);
+        third.Stop();
+        Render(mixer, 0.5);
+        isHeld = false;
+        second.Play();
+        Assert.Contains(Render(mixer, 0.5), static sample => sample != 0);
+    }
+
+    [Fact]
+    public void Damaged_music_ends_somewhere_and_never_holds_up_the_game()
+    {
+        byte[] whole = File.ReadAllBytes(Path.Combine(Assets.Folder, "music/Birthday/party" + AudioClip.MUSIC_ENDING));
+        for (int seed = 0; seed < 8; seed++)
+        {
+            Random random = new(seed);
+            byte[] damaged = [.. whole];
+            for (int i = 0; i < 200; i++) damaged[random.Next(100, damaged.Length)] = (byte)random.Next(256);
+            AudioMixer mixer = new(AudioMixer.EFFECTS);
+            new AudioEmitter(mixer) { Clip = AudioClip.Open("damaged", () => damaged, isStreamed: true), Loop = true }.Play();
+            Render(mixer, 10);
+        }
+    }
+
     [Fact]
     public void A_late_stop_never_silences_the_next_sound()
     {

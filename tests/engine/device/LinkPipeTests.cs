@@ -1,3 +1,5 @@
+using System.IO.Pipes;
+
 namespace Tests;
 
 public sealed class LinkPipeTests
@@ -25,5 +27,23 @@ public sealed class LinkPipeTests
         play.Step();
         Assert.Equal([("gamehostdl://mylink?who=Zoë", true), ("gamehostdl://mylink?count=2", true)], opened);
         Assert.False(LinkPipe.TryHandOver(folder, "gamehostdl://mylink"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_answer_or_comes_by_another_path_keeps_nobody_out()
+    {
+        using GamePlay play = GamePlay.Start(begin: static () => { });
+        string linked = play.DataFolder + "-linked";
+        Directory.CreateSymbolicLink(linked, play.DataFolder);
+        using (LinkPipe.Open(play.DataFolder))
+        {
+            using (NamedPipeClientStream hasty = new(LinkPipe.Name(play.DataFolder)))
+            {
+                hasty.Connect(1000);
+                hasty.Write("gamehostdl://mylink\n"u8);
+            }
+            Assert.True(SpinWait.SpinUntil(() => LinkPipe.TryHandOver(linked, "gamehostdl://mylink"), TimeSpan.FromSeconds(10)));
+        }
+        Directory.Delete(linked);
     }
 }
