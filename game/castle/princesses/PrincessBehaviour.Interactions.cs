@@ -42,6 +42,15 @@ public sealed partial class PrincessBehaviour
     /// <summary>Off, parts of a toy can come between hers.</summary>
     public void SetSortingGroup(bool enable) => sortingGroup.Enabled = enable;
 
+    /// <summary>The player has chosen her for something else: whatever has her lets go at once, and nothing that she has just left keeps her waiting.</summary>
+    public void BreakOff()
+    {
+        if (toy.IsAlive && ReferenceEquals(toy.Princess, this)) toy.TryForceRemove();
+        toy = null; // or she was only on her way there
+        SetState(CreatureState.Waiting);
+        CoolDownTimer.Reset();
+    }
+
     public bool CanEat() => hungryStates.Contains(State);
 
     /// <summary>She eats or drinks it.</summary>

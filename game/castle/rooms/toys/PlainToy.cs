@@ -74,11 +74,6 @@ public class PlainToy : ToyBase
         guest.Position = place.WorldPosition + Vector3.Transform(animalPosOffset, turn);
     }
 
-    public override void TryForceRemove()
-    {
-        if (state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped) EndRemove();
-    }
-
     /// <summary>Her stay is over: the toy is as it was before.</summary>
     protected virtual void Rest()
     {

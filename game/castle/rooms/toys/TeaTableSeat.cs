@@ -127,9 +127,4 @@ public sealed class TeaTableSeat : ToyBase
         base.EndRemove();
         InteractionState = TeaTableAnimalState.Empty;
     }
-
-    public override void TryForceRemove()
-    {
-        if (state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped) EndRemove();
-    }
 }

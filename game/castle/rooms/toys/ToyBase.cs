@@ -312,7 +312,10 @@ public abstract class ToyBase : UnlockableItem
     protected virtual void RemovedUpdate() => SetEmpty();
 
     /// <summary>She is taken out at once, to be elsewhere.</summary>
-    public virtual void TryForceRemove() { }
+    public void TryForceRemove()
+    {
+        if (state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped or EquippableMapObjectState.Removing) EndRemove();
+    }
 
     /// <summary>She was taken out while her show was running.</summary>
     public virtual void CancelAnimations() { }

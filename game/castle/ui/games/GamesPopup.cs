@@ -1,8 +1,7 @@
 /// <summary>The games list. Before a game that needs a princess or a horse the player chooses who comes along.</summary>
 public sealed class GamesPopup : PopupController
 {
-    private const float PORTAL_CAMERA_TIME = 1, TRY_TIME = 0.2f;
-    private const int TRIES = 15;
+    private const float PORTAL_CAMERA_TIME = 1;
 
     public CharacterSelectionUI characterSelectionUI = null!;
     /// <summary>On the ranch, where there are games for horses.</summary>
@@ -118,25 +117,18 @@ public sealed class GamesPopup : PopupController
         RoomBase room = RoomBase.Instance;
         if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyFoodTray table) return;
         room.CameraMovement.SetPosition(table.Position.X, clamp: true);
-        if (table.Princess.OrNone?.PrincessType != type) SitDown(TRIES);
-
-        void SitDown(int tries)
-        {
-            PrincessManager princesses = room.PrincessesManager;
-            if (GetUp(table) | GetUp(princesses.FindPrincessByType(type).OrNone?.toy))
-            {
-                if (tries > 0) room.DelayAction(TRY_TIME, () => SitDown(tries - 1));
-            }
-            else if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToyFromGamesPopup(princesses.FindPrincessByType(type)!);
-        }
+        room.StartRoutine(SitDown(type, table));
     }
 
-    /// <returns>False when nobody sits there any more.</returns>
-    private static bool GetUp(ToyBase? toy)
+    private static IEnumerator<Wait> SitDown(PrincessType type, ToyFoodTray table)
     {
-        if (!toy.IsAlive || !toy.Princess.IsAlive) return false;
-        if (toy.State != EquippableMapObjectState.Removing) toy.BeginRemove();
-        return true;
+        PrincessManager princesses = RoomBase.Instance.PrincessesManager;
+        yield return Wait.Until(() => princesses.FindPrincessByType(type) is not { } guest || guest.IsEffective && !guest.IsMachineWorking()); // a party and the machine keep her to their end
+        if (ActivityManager.IsAnyActive) yield break; // somebody else was put there meanwhile
+        table.TryForceRemove(); // and the last one may still be getting up
+        table.SetEmpty();
+        princesses.FindPrincessByType(type).OrNone?.BreakOff();
+        if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToyFromGamesPopup(princesses.FindPrincessByType(type)!);
     }
 
     private static void EnterFromListUnlessKnown()

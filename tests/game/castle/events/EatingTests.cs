@@ -56,6 +56,54 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void Whoever_is_chosen_in_the_games_list_gets_her_meal_wherever_she_is()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 8");
+        play.Wait(1);
+        PrincessManager everybody = RoomBase.Instance.PrincessesManager;
+        ToyFoodTray table = play.Find<ToyFoodTray>();
+        Machine machine = play.Find<Machine>();
+        PrincessType type = PrincessType.baroque, other = PrincessType.forest;
+        PrincessBehaviour Her() => everybody.FindPrincessByType(type)!;
+        Choose("on the floor", static () => { });
+        Choose("in a toy", () => Put("Swings"));
+        Choose("in a bed", () => Put("CloudBed"));
+        Choose("in the air", () => (Her().Position, Her().rigidBody.Velocity) = (Her().Position + new Vector3(0, 5, 0), new Vector3(0, 5, 0)));
+        Choose("in a talk", () => new PrincessDialog().Begin(Her(), everybody.FindPrincessByType(other)!));
+        Choose("with the cat", () => play.Find<KMCCatBehaviour>().TryBeginPrincessInteraction(Her(), isHerIdea: true));
+        Choose("in the machine", () =>
+        {
+            machine.TryPutPrincessInPod(Her(), machine.pod1);
+            machine.TryPutPrincessInPod(everybody.FindPrincessByType(other)!, machine.pod2);
+            machine.BeginMatching();
+        });
+        Choose("elsewhere", () => everybody.DespawnPrincess(type));
+
+        void Put(string toy) => Assert.True(play.Find<ToyBase>(toy).EquipToy(Her()));
+
+        void Choose(string place, Action go)
+        {
+            Her().BreakOff();
+            go();
+            play.Wait(1);
+            play.Tap("GamesButton");
+            play.Wait(0.6f);
+            play.Tap("ActivitiesTab");
+            play.Wait(0.2f);
+            play.Tap("Eating/Card");
+            play.Wait(0.6f);
+            play.Tap("ChooseButton");
+            Assert.Equal(type, TempDataManager.Instance.PrincessSelectedForActivity);
+            play.Wait(4);
+            Assert.True(table.Princess.OrNone?.PrincessType == type && ActivityManager.IsAnyActive, $"no meal for whoever is {place}");
+            play.Tap("ActivityUI/ExitButton");
+            play.Wait(2);
+        }
+    }
+
+    [Fact]
     public void Portions_are_bought_eaten_and_come_back_when_the_next_dish_follows_at_once()
     {
         string log = Path.GetTempFileName();
