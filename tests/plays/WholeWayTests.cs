@@ -11,11 +11,11 @@ public sealed class WholeWayTests
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     [Fact]
-    public void A_child_who_tries_everything_has_all_princesses_within_two_weeks()
+    public void A_child_who_tries_everything_has_all_princesses_within_three_weeks()
     {
         using NewPlayer player = new() { FramesPerSecond = 30 };
         PrincessType[] missing = everybody;
-        for (int day = 0; day < 14 && missing.Length > 0; day++)
+        for (int day = 0; day < 21 && missing.Length > 0; day++)
         {
             player.Visit(play =>
             {

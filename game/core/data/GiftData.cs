@@ -19,6 +19,7 @@ public sealed class GiftData : IEquatable<GiftData>
         (x, z, type, coinAmount, giftIndex, scene) = (_x, _z, (byte)_type, _coinAmount, _giftIndex, _scene);
 
     [JsonIgnore] public GiftboxType Type => (GiftboxType)type;
+    [JsonIgnore] public bool IsMainRoomToy => Type == GiftboxType.ItemLevel && scene == (int)RoomID.Main;
 
     /// <summary>Gifts are equal when the same is in them, wherever they stand.</summary>
     public bool Equals(GiftData? other) => other is not null && (type, coinAmount, giftIndex) == (other.type, other.coinAmount, other.giftIndex);

@@ -48,11 +48,12 @@ public sealed class GiftsDataManager
         AddOrIncreaseCoinsGift(_coins);
     }
 
-    /// <summary>A box with a toy. In the main room the toys come in their order, whatever index is asked for.</summary>
+    /// <summary>A box with a toy. In the main room the toys come in their order, whatever index is asked for, but none twice.</summary>
     public GiftsDataManager AddLevelItemGift(RoomID _giftRoom, int _giftIndex)
     {
         if (_giftRoom == RoomID.Main)
         {
+            while (ToyOrder.IsWon(LevelGiftIndex) || gifts.list.Exists(gift => gift.IsMainRoomToy && gift.giftIndex == LevelGiftIndex)) LevelGiftIndex++;
             _giftIndex = LevelGiftIndex++;
             SavedData.SetInt(TOY_GIFT_INDEX_KEY, LevelGiftIndex);
         }

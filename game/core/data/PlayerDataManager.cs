@@ -54,6 +54,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     public void Init()
     {
         princessesEntityData ??= Assets.Load<EntitySpawnDataHolder>(CREATURES);
+        ToyOrder.Convert();
         // These two always stand in the saved data: whether a level was ever played is told by the key.
         PortalState = (PortalStates)Int(SavedDataKeys.Portal);
         MinigameLevel = Int(SavedDataKeys.MinigameLevel);

@@ -18,6 +18,23 @@ public sealed class HouseholdTests
     private static DateTime Moment(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
     private static string? Saved(string key) => SavedData.GetJSON(key, null);
 
+    /// <summary>The laid table moved from the sixteenth place to the sixth, and the walker from the eighth to the sixteenth.</summary>
+    [Theory]
+    [InlineData(5, "0 1 2 3 4", "")]
+    [InlineData(8, "0 1 2 3 4 6 7 15", "5")]
+    [InlineData(17, "0 1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16", "")]
+    public void Toys_won_when_the_table_still_came_late_stay_and_none_comes_twice(int won, string toys, string present)
+    {
+        Dictionary<string, string> saved = Enumerable.Range(0, won).ToDictionary(static toy => $"SortedItemUnlocked{toy}", static _ => "1");
+        (saved["ToyGiftIndex"], saved["MinigameLevel"]) = ($"{won}", "3");
+        using GamePlay play = Start(saved: saved);
+        GiftsDataManager gifts = GiftsDataManager.Instance;
+        IEnumerable<int> wonNow = Enumerable.Range(0, 21).Where(ToyOrder.IsWon), given = gifts.Gifts.Select(static gift => (int)gift.giftIndex);
+        Assert.Equal((toys, present, present == "" ? 3 : 4), (string.Join(' ', wonNow), string.Join(' ', given), PlayerDataManager.Instance.MinigameLevel));
+        while (wonNow.Concat(given).Count() < 21) gifts.AddLevelItemGift(RoomID.Main, 0);
+        Assert.Equal(Enumerable.Range(0, 21), wonNow.Concat(given).Order());
+    }
+
     [Fact]
     public void What_the_player_reached_is_there_at_the_next_start()
     {

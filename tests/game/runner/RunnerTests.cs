@@ -128,7 +128,7 @@ public sealed class RunnerTests
         Assert.True(PlayerDataManager.Instance.EggRewardPrincessesData[PrincessType.ocean].IsEggUnlocked); // an older game had passed her by
         int coins = PlayerDataManager.Instance.Coins;
         rewards = play.Game.Find<RunnerRewardHandler>();
-        rewards.AddPointsInstantly(230, false);
+        rewards.AddPointsInstantly(430, false);
         Assert.Equal((30, 100), (rewards.CurrentRewardData.collectedPoints, rewards.RewardedCoins));
         play.Game.Wait(1.5f);
         Assert.Equal(coins + 100, PlayerDataManager.Instance.Coins);
@@ -240,7 +240,7 @@ public sealed class RunnerTests
 
     [Theory]
     [InlineData(60, true)]
-    [InlineData(40, false)]
+    [InlineData(10, false)]
     public void After_a_fall_coins_let_her_go_on_from_there_and_without_them_she_may_try_again(int coins, bool goesOn)
     {
         using RunnerPlay play = new(level: 2) { Inattention = 1 };

@@ -112,14 +112,15 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     /// <summary>As if the boxes with the first toys had been opened.</summary>
     public static void UnlockToys(int count)
     {
-        for (int toy = 0; toy < count; toy++) SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{toy}", 1);
+        ToyOrder.Convert(); // or they would be taken for those of an older game
+        for (int toy = 0; toy < count; toy++) ToyOrder.SetWon(toy);
     }
 
     /// <summary>How many of the first toys are the player's without a gap; the next one is the first that is missing.</summary>
     public static int GetUnlockedToysCount()
     {
         int toy = 0;
-        while (toy < Enum.GetValues<UnlockableItemType>().Length && IsItemSavedAsUnlocked(UnlockedItemTypesKeys.SortedItemUnlocked, toy, useOldKeyForCheck: false)) toy++;
+        while (toy < Enum.GetValues<UnlockableItemType>().Length && ToyOrder.IsWon(toy)) toy++;
         return toy;
     }
 
@@ -138,7 +139,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     {
         JumperUnlockableToyData toy = (JumperUnlockableToyData)toyData[index];
         if (LoadJumperItem(toy) is not { } item) return;
-        SavedData.SetInt($"{UnlockedItemTypesKeys.SortedItemUnlocked}{index}", 1);
+        ToyOrder.SetWon(index);
         itemsMap[index] = item;
         RoomBase room = RoomBase.Instance;
         if (toy.ToyType == UnlockableItemType.MagicalBookshelf) room.CreatePermanentExtension(BOOKSHELF_EXTENSION);
