@@ -1,6 +1,26 @@
 /// <summary>What a jump is at.</summary>
 public enum JumpState { None = -1, StartOfJump = 1, MiddleOfJump = 2, EndOfJump = 3 }
 
+/// <summary>What she is doing.</summary>
+public enum RunnerMove
+{
+    /// <summary>For the first press.</summary>
+    Waiting,
+    Running, Jumping, Falling,
+    /// <summary>On the ground or in the air, as long as the button is held.</summary>
+    Sliding,
+    /// <summary>The button was let go under something low: she gets up behind it.</summary>
+    Ducking,
+    /// <summary>Over an obstacle.</summary>
+    Lying,
+    /// <summary>Before the chest.</summary>
+    Cheering,
+    /// <summary>To the portal, by herself.</summary>
+    Leaving,
+    /// <summary>In the portal.</summary>
+    Gone,
+}
+
 /// <summary>
 /// The running princess. She rides along and by herself only rises and falls: she jumps, jumps once more in the air and slides. Just after
 /// an edge and just before landing a jump counts too. With a force of 450 and a gravity scale of 1.6 she rises 2.5 units and is 1.1 seconds
@@ -33,26 +53,27 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private Vector3 initialCharactersVisualsPosition, originalPowerUpEffectsPosition;
     private SpineAnimationsController figure = null!;
     private PrincessAnimationsData clips = null!;
-    private float originalCharacterGravity, currentGravityModifier, timeTillFootstepSound;
+    private RunnerMove move;
+    private float originalCharacterGravity, timeTillFootstepSound;
+    /// <summary>None as long as the button carries a jump.</summary>
+    private float addedWeight;
     private double timeLeftGrounded = NEVER, lastJumpPressed = NEVER, timeLastJumpOccured = NEVER;
     private int jumpCount, groundLayers;
-    private bool isFirstInputReceived, isJumpButtonDown, isJumpButtonUp, hasHadPointerUpEventBetweenJumps, isCoyoteJumpEnabled, endedJumpEarly = true, hasAnimatedEndOfJump;
-    private bool isCollisionWithGround = true, isTouchingObstacleCeiling, hasSlideEnded = true, playerGrounded, isCurrentlyRunning, isAutomaticPlayerMovement;
-    private bool hasPlayedGameOverAnimations, hasHandledEndChestLogic, hasHandledEndPortalLogic;
+    private bool isJumpButtonDown;
     private PlayedSound? slideAudioSource;
 
     /// <summary>The slide button holds the slide.</summary>
-    public bool IsSliding { get; private set; }
-    public bool IsSlideButtonHeld { get; private set; }
+    public bool IsSliding => move == RunnerMove.Sliding;
+    public bool IsSlideButtonHeld => IsSliding;
     public bool IsInputEnabled { get; set; } = true;
-    public bool IsGrounded => isCollisionWithGround;
+    public bool IsGrounded { get; private set; } = true;
     public SceneObject AdditionalPowerUpCollider => additionalPowerUpCollider;
 
     /// <summary>The first jump or slide.</summary>
     public event Action? OnLevelStartAction;
 
     private bool IsRunOn => runnerController.CurrentRunnerState == RunnerState.InGameplay;
-    private bool IsLow => IsSliding || !hasSlideEnded;
+    private bool IsLow => slideCollider.Enabled;
     private bool HasBoost => activePowerUpList.Contains(PowerUpType.Boost);
     private bool HasMagnet => activePowerUpList.Contains(PowerUpType.Magnet);
 
@@ -62,7 +83,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         Responses.Set(RunnerLayer.Princess, RunnerLayer.End, Response.Report);
         foreach (RunnerLayer other in new[] { RunnerLayer.Thing, RunnerLayer.Ground, RunnerLayer.End }) Responses.Set(RunnerLayer.Thing, other, Response.Ignore);
         originalCharacterGravity = rigidBody2D.gravityScale;
-        currentGravityModifier = originalCharacterGravity + jumpEndedEarlyInitialGravityModifier;
+        addedWeight = jumpEndedEarlyInitialGravityModifier;
         initialCharactersVisualsPosition = characterVisualsTransform.LocalPosition;
         originalPowerUpEffectsPosition = powerUpEffectsGO.Transform.LocalPosition;
         clips = princessAnimationsList.AnimationsData;
@@ -74,20 +95,18 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     public override void OnFrame()
     {
-        if (IsRunOn)
-        {
-            DetectCollisions();
-            HandleJump();
-            HandleGravity();
-            if (!hasSlideEnded && !isTouchingObstacleCeiling && !IsSlideButtonHeld)
-            {
-                EndSlide();
-                PlayRunningAnimations();
-            }
-        }
-        if (isAutomaticPlayerMovement) Transform.Move(new Vector3(MathF.Min(Clock.FrameTime * runnerController.GameSpeed, LONGEST_STEP), 0, 0));
+        if (move == RunnerMove.Leaving) Transform.Move(new Vector3(MathF.Min(Clock.FrameTime * runnerController.GameSpeed, LONGEST_STEP), 0, 0));
         timeTillFootstepSound += Clock.FrameTime;
-        if (timeTillFootstepSound <= FOOTSTEP_SOUND_CYCLE_TIME || IsLow || !isCollisionWithGround || !IsRunOn) return;
+        if (!IsRunOn) return;
+        FeelGround();
+        HandleJump();
+        HandleGravity();
+        if (move == RunnerMove.Ducking && !Feels(1))
+        {
+            EndSlide();
+            Run();
+        }
+        if (timeTillFootstepSound <= FOOTSTEP_SOUND_CYCLE_TIME || move != RunnerMove.Running || !IsGrounded) return;
         Play(MinigameSounds.RunnerFootsteps);
         timeTillFootstepSound = 0;
     }
@@ -100,14 +119,10 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     public void HandleJumpPointerDown()
     {
         Begin();
-        (isJumpButtonDown, isJumpButtonUp, lastJumpPressed) = (true, false, Clock.ExactGameTime);
+        (isJumpButtonDown, lastJumpPressed) = (true, Clock.ExactGameTime);
     }
 
-    public void HandleJumpPointerUp()
-    {
-        hasHadPointerUpEventBetweenJumps = isJumpButtonUp = true;
-        isJumpButtonDown = false;
-    }
+    public void HandleJumpPointerUp() => isJumpButtonDown = false;
 
     public void SetSlide(bool state)
     {
@@ -119,22 +134,19 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void Begin()
     {
-        if (isFirstInputReceived || runnerController.CurrentRunnerState != RunnerState.Intro) return;
-        isFirstInputReceived = true;
-        PlayRunningAnimations();
+        if (runnerController.CurrentRunnerState != RunnerState.Intro) return;
+        Run();
         runnerController.HandleLevelStart();
         OnLevelStartAction?.Invoke();
     }
 
     // ---- ground and ceiling
 
-    private void DetectCollisions()
+    private void FeelGround()
     {
         bool isOnGround = Feels(-1);
-        isTouchingObstacleCeiling = Feels(1);
-        if (isCollisionWithGround && !isOnGround) timeLeftGrounded = Clock.ExactGameTime;
-        else if (!isCollisionWithGround && isOnGround) isCoyoteJumpEnabled = true;
-        isCollisionWithGround = isOnGround;
+        if (IsGrounded && !isOnGround) timeLeftGrounded = Clock.ExactGameTime;
+        IsGrounded = isOnGround;
     }
 
     /// <summary>Two short rays, from both ends of her lower or upper edge.</summary>
@@ -153,31 +165,29 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     {
         if (IsLow || !IsInputEnabled) return;
         double now = Clock.ExactGameTime;
-        bool isLate = isJumpButtonDown && isCoyoteJumpEnabled && !isCollisionWithGround && now < timeLeftGrounded + coyoteTimeThreshold;
-        bool isDue = isCollisionWithGround && now < lastJumpPressed + jumpBuffer;
+        bool isLate = isJumpButtonDown && !IsGrounded && now < timeLeftGrounded + coyoteTimeThreshold;
+        bool isDue = IsGrounded && now < lastJumpPressed + jumpBuffer;
         if (jumpCount < 1 && (isLate || isDue))
         {
-            isCoyoteJumpEnabled = playerGrounded = false;
             timeLastJumpOccured = now;
             runParticles.Stop();
             Jump(MinigameSounds.RunnerFirstJump, JumpState.StartOfJump);
         }
-        else if (now > timeLastJumpOccured + MIN_TIME_BETWEEN_JUMPS && isJumpButtonDown && hasHadPointerUpEventBetweenJumps && jumpCount == 1)
+        else if (jumpCount == 1 && isJumpButtonDown && lastJumpPressed > timeLeftGrounded && now > timeLastJumpOccured + MIN_TIME_BETWEEN_JUMPS)
         {
-            hasHadPointerUpEventBetweenJumps = false;
             jumpParticles.Play();
             Jump(MinigameSounds.RunnerSecondJump, JumpState.MiddleOfJump);
         }
-        if (isCollisionWithGround) return;
-        if (isJumpButtonUp && !endedJumpEarly && rigidBody2D.Velocity.Y > 0) endedJumpEarly = true;
-        if (rigidBody2D.Velocity.Y < 0) PlayJumpAnimations(JumpState.EndOfJump);
+        if (IsGrounded) return;
+        if (!isJumpButtonDown && addedWeight == 0 && rigidBody2D.Velocity.Y > 0) addedWeight = jumpEndedEarlyInitialGravityModifier;
+        if (move != RunnerMove.Falling && rigidBody2D.Velocity.Y < 0 && now > timeLastJumpOccured + JUMP_ANIMATION_TIME_OFFSET) Fall();
     }
 
     private void Jump(MinigameSounds sound, JumpState state)
     {
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.RunnerJumpEmotions);
         Play(sound);
-        hasAnimatedEndOfJump = endedJumpEarly = false;
+        addedWeight = 0;
         PlayJumpAnimations(state);
         rigidBody2D.Velocity = default;
         rigidBody2D.AddForce(new Vector2(0, jumpForce));
@@ -187,48 +197,45 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void HandleGravity()
     {
-        if (isCollisionWithGround || !endedJumpEarly)
-        {
-            currentGravityModifier = originalCharacterGravity + jumpEndedEarlyInitialGravityModifier;
-            rigidBody2D.gravityScale = originalCharacterGravity;
-            return;
-        }
-        currentGravityModifier = MathF.Min(currentGravityModifier + gravityModifierIterator * Clock.FrameTime, jumpEndedEarlyMaxGravityModifier);
-        rigidBody2D.gravityScale = currentGravityModifier;
+        if (IsGrounded) addedWeight = MathF.Min(addedWeight, jumpEndedEarlyInitialGravityModifier);
+        else if (addedWeight > 0) addedWeight += gravityModifierIterator * Clock.FrameTime;
+        rigidBody2D.gravityScale = IsGrounded ? originalCharacterGravity : MathF.Min(originalCharacterGravity + addedWeight, jumpEndedEarlyMaxGravityModifier);
     }
 
     // ---- slides
 
     private void StartSlide()
     {
-        IsSliding = true;
+        if (IsSliding) return;
+        move = RunnerMove.Sliding;
         powerUpEffectsGO.Transform.LocalPosition = originalPowerUpEffectsPosition + new Vector3(POWER_UP_EFFECTS_SLIDE_OFFSET_X, POWER_UP_EFFECTS_SLIDE_OFFSET_Y, 0);
         slideParticles.Play();
         runParticles.Stop();
-        if (!IsSlideButtonHeld)
-        {
-            Play(MinigameSounds.RunnerSlideStart);
-            PlaySlideAnimations(isStarting: true);
-            SetLow(true);
-        }
-        IsSlideButtonHeld = true;
+        Play(MinigameSounds.RunnerSlideStart);
+        figure.Loop(SlideClip);
+        SetLow(true);
         if (!(slideAudioSource?.Source).IsAlive)
             slideAudioSource = SoundController.Instance.OrNone?.PlayLoopingMinigameSounds(MinigameSounds.RunnerSlideActive, runnerController.SpatialSoundsTransform, _isLooping: false);
     }
 
     private void ReleaseSlide()
     {
-        if (!IsSlideButtonHeld) return;
-        isTouchingObstacleCeiling = Feels(1);
-        IsSliding = IsSlideButtonHeld = false;
-        if (isTouchingObstacleCeiling)
+        if (!IsSliding) return;
+        if (Feels(1))
         {
-            hasSlideEnded = false;
+            move = RunnerMove.Ducking;
             return;
         }
         EndSlide();
-        if (isCollisionWithGround) PlaySlideAnimations(isStarting: false);
-        else PlayJumpAnimations(JumpState.EndOfJump);
+        if (!IsGrounded)
+        {
+            Fall();
+            return;
+        }
+        move = RunnerMove.Running;
+        runParticles.Play();
+        figure.PlayAnimation(ByPower(clips.RunnerCrouch, clips.RunnerPowerUpSlideRightMagnet, clips.RunnerPowerUpSlideRightCloud, clips.RunnerPowerUpCrouchRightCloudMagnet), false);
+        figure.ThenLoop(RunClip);
     }
 
     private void EndSlide()
@@ -236,13 +243,10 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         StopSlideSound();
         Play(MinigameSounds.RunnerSlideEnd);
         StandUp();
-        if (isCollisionWithGround) runParticles.Play();
     }
 
     private void StandUp()
     {
-        IsSliding = IsSlideButtonHeld = false;
-        hasSlideEnded = true;
         powerUpEffectsGO.Transform.LocalPosition = originalPowerUpEffectsPosition;
         slideParticles.Stop();
         SetLow(false);
@@ -268,24 +272,20 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void Meet(in Contact contact)
     {
+        if (contact.Other.Tag == endPortalTag && move == RunnerMove.Leaving) ReachPortal();
+        if (!IsRunOn) return;
         if (contact.Other.Tag == endChestTag) ReachChest();
-        else if (contact.Other.Tag == endPortalTag) ReachPortal();
-        if (!IsRunOn || contact.Other.Object.Layer != (int)RunnerLayer.Ground || contact.Normal.Y <= 0) return;
-        if (!playerGrounded)
-        {
-            playerGrounded = true;
-            runParticles.Play();
-        }
-        if (jumpCount == 0 && isCurrentlyRunning || rigidBody2D.Velocity.Y > LANDING_SPEED || Clock.ExactGameTime <= timeLastJumpOccured + Clock.FIXED_STEP) return;
-        hasHadPointerUpEventBetweenJumps = false;
+        else if (contact.Other.Object.Layer == (int)RunnerLayer.Ground && contact.Normal.Y > 0 && rigidBody2D.Velocity.Y <= LANDING_SPEED && Clock.ExactGameTime > timeLastJumpOccured + Clock.FIXED_STEP) Land();
+    }
+
+    private void Land()
+    {
         jumpCount = 0;
-        if (!IsLow) PlayRunningAnimations();
+        if (move is RunnerMove.Jumping or RunnerMove.Falling) Run();
     }
 
     private void ReachChest()
     {
-        if (hasHandledEndChestLogic) return;
-        hasHandledEndChestLogic = true;
         Play(MinigameSounds.JumperSparkle);
         if (IsLow) EndSlide();
         StartRoutine(Celebrate());
@@ -294,21 +294,19 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private IEnumerator<Wait> Celebrate()
     {
+        move = RunnerMove.Cheering;
         runParticles.Stop();
-        isCurrentlyRunning = false;
         figure.PlayAnimation(clips.InLove, false);
         figure.Loop(clips.MapIdleDirectional.Right);
         yield return Wait.Seconds(JOY_TIME);
+        move = RunnerMove.Leaving;
         runParticles.Play();
         figure.Loop(clips.RunnerRunRight);
-        isAutomaticPlayerMovement = true;
     }
 
     private void ReachPortal()
     {
-        if (hasHandledEndPortalLogic) return;
-        hasHandledEndPortalLogic = true;
-        isAutomaticPlayerMovement = false;
+        move = RunnerMove.Gone;
         characterVisualsTransform.Object.Active = false;
         runnerController.HandleLevelEnd();
     }
@@ -323,20 +321,24 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
             obstacle.Disappear();
         }
         StopSlideSound();
-        if (hasSlideEnded || IsSliding) StandUp();
-        isCurrentlyRunning = hasHadPointerUpEventBetweenJumps = isJumpButtonDown = isJumpButtonUp = hasPlayedGameOverAnimations = false;
+        isJumpButtonDown = false;
         timeLastJumpOccured = lastJumpPressed = NEVER;
         jumpCount = 0;
-        PlayRunningAnimations();
+        if (IsLow && Feels(1))
+        {
+            move = RunnerMove.Ducking;
+            figure.Loop(SlideClip);
+            return;
+        }
+        StandUp();
+        Run();
     }
 
     public void HandleGameOverAnimations(RunnerSingleObstacle obstacle)
     {
-        if (hasPlayedGameOverAnimations) return;
-        hasPlayedGameOverAnimations = true;
+        move = RunnerMove.Lying;
         if (obstacle.Type == ObstacleType.PoolObstacle) figure.PlayAnimation(clips.MinigameFallDirectional.Right, false);
         else figure.Loop(clips.RunnerFail1, clips.RunnerFail2);
-        isCurrentlyRunning = false;
         runParticles.Stop();
         slideParticles.Stop();
     }
@@ -360,43 +362,35 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private void RefreshAnimations()
     {
         if (!IsRunOn) return;
-        if (IsLow) PlaySlideAnimations(isStarting: true);
-        else if (isCollisionWithGround) PlayRunningAnimations();
-        else
-        {
-            hasAnimatedEndOfJump = false;
-            figure.Loop(JumpClip(JumpState.EndOfJump));
-        }
+        if (IsLow) figure.Loop(SlideClip);
+        else if (IsGrounded) Run();
+        else Fall();
     }
 
-    private void PlayRunningAnimations()
+    private void Run()
     {
-        isCurrentlyRunning = true;
-        figure.Loop(ByPower(clips.RunnerRunRight, clips.RunnerPowerUpRunRightMagnet, clips.RunnerPowerUpCloudRight, clips.RunnerPowerUpCloudRightMagnet));
+        move = RunnerMove.Running;
+        runParticles.Play();
+        figure.Loop(RunClip);
     }
 
-    private void PlaySlideAnimations(bool isStarting)
+    private void Fall()
     {
-        if (isStarting)
-        {
-            figure.Loop(ByPower(clips.RunnerSlide3, clips.RunnerPowerUpSlideRightMagnet, clips.RunnerPowerUpSlideRightCloud, clips.RunnerPowerUpSlideRightCloudMagnet));
-            return;
-        }
-        figure.PlayAnimation(ByPower(clips.RunnerCrouch, clips.RunnerPowerUpSlideRightMagnet, clips.RunnerPowerUpSlideRightCloud, clips.RunnerPowerUpCrouchRightCloudMagnet), false);
-        figure.ThenLoop(ByPower(clips.RunnerRunRight, clips.RunnerPowerUpRunRightMagnet, clips.RunnerPowerUpCloudRight, clips.RunnerPowerUpCloudRightMagnet));
-        isCurrentlyRunning = true;
+        move = RunnerMove.Falling;
+        figure.Loop(JumpClip(JumpState.EndOfJump));
     }
 
     private void PlayJumpAnimations(JumpState state)
     {
-        if (state == JumpState.EndOfJump && (hasAnimatedEndOfJump || Clock.ExactGameTime <= timeLastJumpOccured + JUMP_ANIMATION_TIME_OFFSET)) return;
-        hasAnimatedEndOfJump = state == JumpState.EndOfJump;
-        isCurrentlyRunning = false;
+        move = RunnerMove.Jumping;
         SpineAni jump = JumpClip(state);
-        bool crouches = state == JumpState.StartOfJump || state == JumpState.MiddleOfJump && HasBoost;
+        bool crouches = state == JumpState.StartOfJump || HasBoost;
         if (crouches) figure.Loop(ByPower(clips.RunnerCrouch, clips.RunnerPowerUpCrouchRightMagnet, clips.RunnerPowerUpCrouchRightCloud, clips.RunnerPowerUpCrouchRightCloudMagnet), jump);
         else figure.Loop(jump);
     }
+
+    private SpineAni RunClip => ByPower(clips.RunnerRunRight, clips.RunnerPowerUpRunRightMagnet, clips.RunnerPowerUpCloudRight, clips.RunnerPowerUpCloudRightMagnet);
+    private SpineAni SlideClip => ByPower(clips.RunnerSlide3, clips.RunnerPowerUpSlideRightMagnet, clips.RunnerPowerUpSlideRightCloud, clips.RunnerPowerUpSlideRightCloudMagnet);
 
     private SpineAni JumpClip(JumpState state) => state switch
     {
