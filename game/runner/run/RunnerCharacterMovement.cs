@@ -23,7 +23,7 @@ public enum RunnerMove
 
 /// <summary>
 /// The running princess. She rides along and by herself only rises and falls: she jumps, jumps once more in the air and slides. Just after
-/// an edge and just before landing a jump counts too. With a force of 450 and a gravity scale of 1.6 she rises 2.5 units and is 1.1 seconds
+/// an edge and just before landing a jump counts too, and who runs off an edge can still jump in the air. With a force of 450 and a gravity scale of 1.6 she rises 2.5 units and is 1.1 seconds
 /// in the air; a short press makes her heavier and the jump lower.
 /// </summary>
 public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCharacterMovement>
@@ -173,7 +173,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
             runParticles.Stop();
             Jump(MinigameSounds.RunnerFirstJump, JumpState.StartOfJump);
         }
-        else if (jumpCount == 1 && isJumpButtonDown && lastJumpPressed > timeLeftGrounded && now > timeLastJumpOccured + MIN_TIME_BETWEEN_JUMPS)
+        else if (jumpCount <= 1 && !IsGrounded && isJumpButtonDown && lastJumpPressed > timeLeftGrounded && now > timeLastJumpOccured + MIN_TIME_BETWEEN_JUMPS)
         {
             jumpParticles.Play();
             Jump(MinigameSounds.RunnerSecondJump, JumpState.MiddleOfJump);

@@ -50,6 +50,9 @@ public sealed class RunnerTests
         using RunnerPlay play = new();
         play.Game.Wait(0.5f);
         play.Princess.HandleJumpPointerDown();
+        play.Game.Wait(1.5f);
+        play.Princess.HandleJumpPointerUp(); // after she has landed
+        play.Princess.HandleJumpPointerDown();
         play.Game.Step(3);
         Assert.True(play.Princess.Position.Y > 0.1f);
         play.Game.Wait(0.6f);
@@ -62,10 +65,11 @@ public sealed class RunnerTests
         Assert.True(play.Princess.Position.Y > height);
     }
 
+    /// <summary>Just after it her first jump still counts; later she has those in the air, which sparkle.</summary>
     [Theory]
-    [InlineData(0.05f, true)]
-    [InlineData(0.2f, false)]
-    public void Just_after_an_edge_a_jump_still_counts(float seconds, bool jumps)
+    [InlineData(0.05f, false)]
+    [InlineData(0.2f, true)]
+    public void Who_runs_off_an_edge_can_jump_and_jump_once_more(float seconds, bool sparkles)
     {
         using RunnerPlay play = new();
         play.Jump();
@@ -74,7 +78,13 @@ public sealed class RunnerTests
         play.Game.Wait(seconds);
         play.Princess.HandleJumpPointerDown();
         play.Game.Step(3);
-        Assert.Equal(jumps, play.Princess.rigidBody2D.Velocity.Y > 0);
+        Assert.Equal((true, sparkles), (play.Princess.rigidBody2D.Velocity.Y > 0, play.Princess.jumpParticles.Count > 0));
+        play.Game.Wait(0.8f);
+        play.Princess.HandleJumpPointerUp();
+        Assert.True(play.Princess.rigidBody2D.Velocity.Y < 0);
+        play.Jump();
+        play.Game.Step(3);
+        Assert.True(play.Princess.rigidBody2D.Velocity.Y > 0);
     }
 
     [Fact]
