@@ -29,7 +29,7 @@ public enum RunnerMove
 public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCharacterMovement>
 {
     private const float FOOTSTEP_SOUND_CYCLE_TIME = 0.5f, POWER_UP_EFFECTS_SLIDE_OFFSET_X = -0.22f, POWER_UP_EFFECTS_SLIDE_OFFSET_Y = -1.02f,
-        OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
+        OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
     private const double NEVER = double.MinValue;
 
     public RunnerController runnerController = null!;
@@ -272,7 +272,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void Meet(in Contact contact)
     {
-        if (contact.Other.Tag == endPortalTag && move == RunnerMove.Leaving) ReachPortal();
+        if (contact.Other.Tag == endPortalTag && move == RunnerMove.Leaving) StartRoutine(EnterPortal(contact.Other.Object.GetComponent<RunnerPortal>()!.inside));
         if (!IsRunOn) return;
         if (contact.Other.Tag == endChestTag) ReachChest();
         else if (contact.Other.Object.Layer == (int)RunnerLayer.Ground && contact.Normal.Y > 0 && rigidBody2D.Velocity.Y <= LANDING_SPEED && Clock.ExactGameTime > timeLastJumpOccured + Clock.FIXED_STEP) Land();
@@ -304,9 +304,18 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         figure.Loop(clips.RunnerRunRight);
     }
 
-    private void ReachPortal()
+    /// <summary>It draws her in: she hops, and becomes smaller until she is gone.</summary>
+    private IEnumerator<Wait> EnterPortal(Transform inside)
     {
         move = RunnerMove.Gone;
+        figure.Loop(clips.RunnerJump1);
+        Vector3 start = characterVisualsTransform.WorldPosition;
+        for (float share = 0; share < 1; share += Clock.FrameTime / DRAWING_TIME)
+        {
+            characterVisualsTransform.WorldPosition = MathHelper.Parabola(start, inside.WorldPosition, DRAWING_HOP, share);
+            characterVisualsTransform.LocalScale = new Vector3(1 - share * share);
+            yield return Wait.NextFrame;
+        }
         characterVisualsTransform.Object.Active = false;
         runnerController.HandleLevelEnd();
     }

@@ -3,6 +3,8 @@ public sealed class RunnerPortal : Component
 {
     public SkeletonRenderer skeletonAnimation = null!;
     public RunnerCollisionDetector portalCollision = null!;
+    /// <summary>Where whoever steps in is drawn to.</summary>
+    public Transform inside = null!;
     public ClipReference idleAnimation = null!, inAnimation = null!, portalRotationAnimation = null!;
 
     private const int IDLE_TRACK = 0, IN_TRACK = 1;
