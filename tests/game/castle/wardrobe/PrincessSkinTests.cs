@@ -24,6 +24,14 @@ public sealed class PrincessSkinTests
         Assert.Equal(dressed, worn.Count);
     }
 
+    [Theory, InlineData("front"), InlineData("side")]
+    public void A_painted_face_can_be_made_up(string view)
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        SkeletonData data = PrincessSkinsManager.Instance.SkeletonData;
+        Assert.All((string[])["cheekL", "cheekR", "nose", "eyeshadowL", "eyeshadowR", "lips"], place => Assert.True(data.Slot($"{view}/{place}") > data.Slot($"{view}/paint"), place));
+    }
+
     [Fact]
     public void What_is_put_on_before_she_is_seen_waits_for_her()
     {
