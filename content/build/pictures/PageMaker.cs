@@ -31,7 +31,8 @@ public sealed class PageMaker : IContentMaker
     {
         SvgPicture picture = new(tree.ReadText(path + ".svg"));
         string[] apart = source.Apart.GetValueOrDefault(path, []);
-        yield return Piece.Paint(path, picture.Without(apart), source.Scale, !source.KeepsEdges);
+        Piece whole = Piece.Paint(path, picture.Without(apart), source.Scale, !source.KeepsEdges);
+        foreach (Piece piece in source.Islands ? whole.Split() : [whole]) yield return piece;
         foreach (string group in apart)
         {
             SvgPicture part = picture.Part(group) ?? throw PageSource.Mistake(tree, file, group, $"{path} has no group \"{group}\"");

@@ -24,6 +24,9 @@ public sealed record PageSource
     public bool OneEach { get; init; }
     /// <summary>Empty edges stay on the page. Pictures of the interface need them to lie exactly over each other.</summary>
     public bool KeepsEdges { get; init; }
+    /// <summary>What does not hang together becomes sprites of its own: "bowl/cherries" is "bowl/cherries.1" and "bowl/cherries.2" then.</summary>
+    public bool Islands { get; init; }
+
     public static PageSource Read(ContentTree tree, string file)
     {
         try { return JsonSerializer.Deserialize<PageSource>(tree.ReadText(file), form)!; }

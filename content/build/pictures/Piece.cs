@@ -6,6 +6,9 @@ namespace ContentBuild.Pictures;
 /// <summary>A painted picture on its way to a page.</summary>
 public sealed class Piece
 {
+    /// <summary>Fewer pixels than this are no island.</summary>
+    private const int SPECK = 100;
+
     public required string Path { get; init; }
     public int Width { get; private init; }
     public int Height { get; private init; }
@@ -45,6 +48,56 @@ public sealed class Piece
             Border = new Vector4(picture.Border.X, picture.Border.W, picture.Border.Z, picture.Border.Y) * scale,
             PixelsPerUnit = PageSource.DRAWN_UNIT * scale,
             Places = [.. picture.Places.Select(place => (place.Name, (place.At - picture.Pivot) * new Vector2(1, -1) / PageSource.DRAWN_UNIT))],
+        };
+    }
+
+    /// <summary>Its islands, each a picture that lies where it lay. Specks stay with the island before them.</summary>
+    public IEnumerable<Piece> Split()
+    {
+        int[] islandAt = new int[Width * Height];
+        List<SKRectI> islands = [];
+        Stack<int> next = [];
+        for (int start = 0; start < islandAt.Length; start++)
+        {
+            if (!IsLand(start)) continue;
+            SKRectI area = SKRectI.Empty;
+            List<int> land = [];
+            Visit(start);
+            while (next.TryPop(out int at))
+            {
+                land.Add(at);
+                int x = at % Width, y = at / Width;
+                area.Union(SKRectI.Create(x, y, 1, 1));
+                if (x > 0) Visit(at - 1);
+                if (x < Width - 1) Visit(at + 1);
+                if (y > 0) Visit(at - Width);
+                if (y < Height - 1) Visit(at + Width);
+            }
+            if (land.Count >= SPECK || islands.Count == 0) islands.Add(area);
+            else islands[^1] = SKRectI.Union(islands[^1], area);
+            foreach (int at in land) islandAt[at] = islands.Count;
+        }
+        return islands.Count < 2 ? [this] : islands.Select((area, i) => Cut($"{Path}.{i + 1}", area, at => islandAt[at] == i + 1));
+
+        bool IsLand(int at) => islandAt[at] == 0 && Pixels[at * 4 + 3] > 0;
+        void Visit(int at)
+        {
+            if (!IsLand(at)) return;
+            islandAt[at] = -1;
+            next.Push(at);
+        }
+    }
+
+    private Piece Cut(string path, SKRectI area, Func<int, bool> isPart)
+    {
+        byte[] pixels = new byte[area.Width * area.Height * 4];
+        for (int y = 0; y < area.Height; y++)
+            for (int x = 0; x < area.Width; x++)
+                if ((area.Top + y) * Width + area.Left + x is var at && isPart(at)) Pixels.AsSpan(at * 4, 4).CopyTo(pixels.AsSpan((y * area.Width + x) * 4));
+        Vector2 held = new Vector2(Pivot.X * Width, (1 - Pivot.Y) * Height) - new Vector2(area.Left, area.Top);
+        return new Piece
+        {
+            Path = path, Pixels = pixels, Width = area.Width, Height = area.Height, PixelsPerUnit = PixelsPerUnit, Pivot = new Vector2(held.X / area.Width, 1 - held.Y / area.Height),
         };
     }
 

@@ -32,7 +32,7 @@ public sealed class PictureDrawArea : Component
             SpriteRenderer renderer = region.AddComponent<SpriteRenderer>();
             renderer.sortingOrder = parts.Count + fixedParts.Count + 1;
             renderer.sprite = picture;
-            if (picture.Name.EndsWith(TAKES_NO_PAINT, StringComparison.Ordinal)) fixedParts.Add(renderer);
+            if (picture.Name.Contains(TAKES_NO_PAINT)) fixedParts.Add(renderer);
             else parts.Add((ColoringPart)region.AddComponent(new ColoringPart { sprite = picture, rend = renderer }));
         }
     }

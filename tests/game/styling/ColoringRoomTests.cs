@@ -52,6 +52,20 @@ public sealed class ColoringRoomTests
         Directory.Delete(data, recursive: true);
     }
 
+    [Theory]
+    [InlineData("cake", 38, 60, 278, 92)] // two pennants of a row
+    [InlineData("butterfly", 645, 130, 75, 130)] // both wings
+    [InlineData("rose", 60, 72, 664, 470)] // roses in opposite corners
+    public void A_bucket_fills_what_is_under_the_finger_and_nothing_far_from_it(string name, int x, int y, int farX, int farY)
+    {
+        using GamePlay play = Open(name, coins: 150);
+        play.Tap("Bucket");
+        play.Do($"tap {180 + x * 784 / 720} {63 + y * 588 / 540}");
+        play.Tap("DoneButton");
+        Texture picture = Texture.Decode(File.ReadAllBytes(Assert.Single(Directory.GetFiles(Device.FilesFolder, "Picture*.png"))), 1000);
+        Assert.Equal((play.Find<ColoringController>().drawingColorsData.DrawingColors[0].Color, Color.White), (Pixel(picture, x / 720f, y / 540f), Pixel(picture, farX / 720f, farY / 540f)));
+    }
+
     [Fact]
     public void Whoever_goes_home_leaves_nothing_behind()
     {
