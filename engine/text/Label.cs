@@ -4,8 +4,8 @@ namespace Engine;
 
 public enum TextAlign { Left, Center, Right }
 public enum TextPlace { Top, Middle, Bottom }
-/// <summary>What becomes of text that does not fit its rectangle.</summary>
-public enum TextOverflow { Visible, Cut, Ellipsis }
+/// <summary>What becomes of text that does not fit its rectangle. To shrink means smaller letters, as far as they can be read.</summary>
+public enum TextOverflow { Visible, Cut, Ellipsis, Shrink }
 
 /// <summary>
 /// Text on a canvas. With tags on, <c>&lt;color=#FF8800&gt;</c>, <c>&lt;size=50&gt;</c> or <c>&lt;size=120%&gt;</c>, <c>&lt;b&gt;</c>,
@@ -14,6 +14,8 @@ public enum TextOverflow { Visible, Cut, Ellipsis }
 /// </summary>
 public sealed class Label : Graphic
 {
+    private const float SMALLEST_SHARE = 0.55f, SHRINK_STEP = 0.05f;
+
     private readonly TextLayout layout = new();
     private List<Stamp> stamps = [], fresh = [];
     private string? text = "";
@@ -21,6 +23,8 @@ public sealed class Label : Graphic
     private int typedLength;
     private bool isUnread = true, isUnplaced = true;
     private Vector2 placedIn, textSize;
+    /// <summary>Of the type size, as the text was last read.</summary>
+    private float readShare = 1;
     private Vector2[]? shifts;
     private float stampedAt;
     private int stampedVersion;
@@ -170,22 +174,25 @@ public sealed class Label : Graphic
         isUnplaced = true;
     }
 
-    private void Read()
+    private void Read(float share = 1)
     {
-        if (!isUnread) return;
-        isUnread = false;
-        layout.Read(Content, new TextStyle(Font.OrNone ?? Engine.Font.Standard, FontSize, LineSpacing, DigitWidth, HasTags, sprites));
+        if (!isUnread && readShare == share) return;
+        (isUnread, isUnplaced, readShare) = (false, true, share);
+        layout.Read(Content, new TextStyle(Font.OrNone ?? Engine.Font.Standard, FontSize * share, LineSpacing, DigitWidth, HasTags, sprites));
     }
 
     private void LayOut()
     {
         Vector2 room = RectTransform.Size;
         if (!isUnplaced && room == placedIn) return;
+        float width = Wraps ? room.X : float.PositiveInfinity;
         Read();
+        if (Overflow == TextOverflow.Shrink)
+            for (float share = 1; share > SMALLEST_SHARE && layout.Measure(width) is var size && (size.X > room.X || size.Y > room.Y);) Read(share -= SHRINK_STEP);
         isUnplaced = false;
         placedIn = room;
-        textSize = layout.Place(Wraps ? room.X : float.PositiveInfinity, Align, room.X);
-        if (Overflow != TextOverflow.Visible) textSize = layout.Cut(room, Overflow == TextOverflow.Ellipsis);
+        textSize = layout.Place(width, Align, room.X);
+        if (Overflow is TextOverflow.Cut or TextOverflow.Ellipsis) textSize = layout.Cut(room, Overflow == TextOverflow.Ellipsis);
         stampedAt = 0;
     }
 

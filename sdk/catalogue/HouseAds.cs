@@ -1,5 +1,6 @@
 using KamoKIDS.Ads;
 using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Tools;
 
 namespace KamoKIDS.Subscription;
@@ -10,7 +11,7 @@ namespace KamoKIDS.Subscription;
 /// </summary>
 internal sealed class HouseAds : NativeClass
 {
-    private const string CARD = "ads/HouseAdCard", PANEL = "ads/HouseAdPanel", PANEL_KIND = "Panel", PICTURE_KIND = "Interstitial";
+    private const string CARD = "ads/HouseAdCard", PANEL_KIND = "Panel", PICTURE_KIND = "Interstitial";
 
     private static readonly IReadOnlyList<string> unneeded =
     [
@@ -105,7 +106,7 @@ internal sealed class HouseAds : NativeClass
     private void ShowPanel(bool isAnimated, AdOffset offset)
     {
         HidePanel(false);
-        if (!loaded.Remove(Shelf.Panel, out Promotion? promotion) || HubContent.Make(PANEL).OrNone?.GetComponent<HouseAdPanel>() is not { } shown)
+        if (!loaded.Remove(Shelf.Panel, out Promotion? promotion) || HubContent.Make("ads/" + SubscriptionPopup.GetPopupName(nameof(HouseAdPanel))).OrNone?.GetComponent<HouseAdPanel>() is not { } shown)
         {
             Tell(PANEL_KIND, "Error", "nothing is loaded");
             return;

@@ -4,7 +4,6 @@ namespace KamoKIDS.Subscription.UI;
 public sealed class PrivoMarkIntro : SlidingGroup
 {
     private AnimationAppearSide animationSide;
-    private Canvas? canvas;
     private Vector2 animationPositionOffset_narrow, animationPositionOffset_wide;
 
     // Each twice, for the narrowest and the widest screen.
@@ -37,9 +36,9 @@ public sealed class PrivoMarkIntro : SlidingGroup
             float away = root.Size.Y / 2 + Dynamic(hiddenHolderYPos_narrow, hiddenHolderYPos_wide), lift = SignInHeight(!AuthenticationData.signed_in && MayInvite);
             return animationSide switch
             {
-                AnimationAppearSide.Top => place with { Y = lift + away - SafeAreaHelper.TopNotchSize() },
-                AnimationAppearSide.Bottom => place with { Y = SafeAreaHelper.BottomNotchSize() - away },
-                AnimationAppearSide.Left => new Vector2(-(place.X + SafeAreaHelper.LeftNotchSize()), place.Y + lift),
+                AnimationAppearSide.Top => place with { Y = lift + away - SafeAreaHelper.TopNotchSize(canvas) },
+                AnimationAppearSide.Bottom => place with { Y = SafeAreaHelper.BottomNotchSize(canvas) - away },
+                AnimationAppearSide.Left => new Vector2(-(place.X + SafeAreaHelper.LeftNotchSize(canvas)), place.Y + lift),
                 _ => place with { X = place.X + SafeAreaHelper.RightNotchSize(canvas) },
             };
         }
@@ -55,7 +54,6 @@ public sealed class PrivoMarkIntro : SlidingGroup
         AuthenticationData.OnAnonymousUserValueChanged += MakeRoom;
         SubscriptionDisplaySettings.PrivoCustomPositionChanged += SetPositions;
         SubscriptionDisplaySettings.PrivoCustomAnimationAppearChanged += ComeFrom;
-        canvas = GetComponentInParents<Canvas>();
         ComeFrom(SubscriptionDisplaySettings.PrivoCustomAnimationAppearType);
         base.OnEnabled();
     }

@@ -29,7 +29,7 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
         get
         {
             float away = root.Size.Y / 2 + Dynamic(hiddenHolderYPos_narrow, hiddenHolderYPos_wide);
-            return AppearedPosition with { Y = IsAtBottom ? SafeAreaHelper.BottomNotchSize() - away : away - SafeAreaHelper.TopNotchSize() };
+            return AppearedPosition with { Y = IsAtBottom ? SafeAreaHelper.BottomNotchSize(canvas) - away : away - SafeAreaHelper.TopNotchSize(canvas) };
         }
     }
 

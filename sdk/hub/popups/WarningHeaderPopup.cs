@@ -27,7 +27,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     public float closeAfter = 3;
 
     protected override bool IsModal => false;
-    private Vector2 PlaceOutside => new(0, SubscriptionRoot.PortraitMode ? -holder!.Size.Y : SafeAreaHelper.TopNotchSize() + holder!.Size.Y);
+    private Vector2 PlaceOutside => new(0, SubscriptionRoot.PortraitMode ? -holder!.Size.Y : SafeAreaHelper.TopNotchSize(rootCanvas) + holder!.Size.Y);
 
     /// <summary>Something went wrong.</summary>
     public static WarningHeaderPopup Open(string message, bool enabledDynamicContainer) =>
@@ -59,7 +59,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     {
         holder!.Object.Active = true;
         holder.AnchoredPosition = PlaceOutside;
-        float place = SubscriptionRoot.PortraitMode ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize() + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize();
+        float place = SubscriptionRoot.PortraitMode ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize(rootCanvas);
         Slide(new Vector2(0, place)).OnComplete(Close);
     }
 

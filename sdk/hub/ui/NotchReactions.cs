@@ -7,6 +7,7 @@ public abstract class ReactToNotch : Component
 
     public RectTransform target = null!;
 
+    protected Canvas? Canvas => Canvases.Of(target);
     protected abstract float Height { get; }
 
     public override void OnCreated() => initialAnchoredPosition = target.AnchoredPosition;
@@ -27,7 +28,7 @@ public sealed class ReactToTopNotch : ReactToNotch
 {
     public bool down = true;
 
-    protected override float Height => down ? -SafeAreaHelper.TopNotchSize() : SafeAreaHelper.TopNotchSize();
+    protected override float Height => down ? -SafeAreaHelper.TopNotchSize(Canvas) : SafeAreaHelper.TopNotchSize(Canvas);
 }
 
 /// <summary>Moves something half out of the way of a notch at the lower edge.</summary>
@@ -37,7 +38,7 @@ public sealed class ReactToBottomNotch : ReactToNotch
 
     public bool up = true;
 
-    protected override float Height => SafeAreaHelper.BottomNotchSize() * (up ? PART : -PART);
+    protected override float Height => SafeAreaHelper.BottomNotchSize(Canvas) * (up ? PART : -PART);
 }
 
 /// <summary>Fills its parent up to the notches and the hub's bar.</summary>
@@ -76,8 +77,8 @@ public sealed class DynamicContainer : Component
         float barBelow = mindsBar && isUpright && SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0;
         float barRight = mindsBar && !isUpright && (!checkIfSubscriptionBarIsOpen || SubscriptionRoot.IsOpen) ? BaseNavigationBar.Size : 0;
         RectTransform rect = (RectTransform)Transform;
-        rect.OffsetMin = new Vector2(leftNotch ? SafeAreaHelper.LeftNotchSize() : 0, (bottomNotch ? SafeAreaHelper.BottomNotchSize() : 0) + barBelow);
-        rect.OffsetMax = -new Vector2((rightNotch ? SafeAreaHelper.RightNotchSize(canvas) : 0) + barRight, topNotch ? SafeAreaHelper.TopNotchSize() : 0);
+        rect.OffsetMin = new Vector2(leftNotch ? SafeAreaHelper.LeftNotchSize(canvas) : 0, (bottomNotch ? SafeAreaHelper.BottomNotchSize(canvas) : 0) + barBelow);
+        rect.OffsetMax = -new Vector2((rightNotch ? SafeAreaHelper.RightNotchSize(canvas) : 0) + barRight, topNotch ? SafeAreaHelper.TopNotchSize(canvas) : 0);
     }
 }
 
@@ -109,8 +110,8 @@ public sealed class DisplaySettingsRectAdjuster : Component
     public override void OnDisabled() => SafeAreaHelper.OnSafeAreaChanged -= Adjust;
 
     private void Adjust() => holder.OffsetMin = new Vector2(
-        Adjusted(adjustX, startingOffset.X, adjustToOffsets.X, SafeAreaHelper.LeftNotchSize()),
-        Adjusted(adjustY, startingOffset.Y, adjustToOffsets.Y, SafeAreaHelper.TopNotchSize()));
+        Adjusted(adjustX, startingOffset.X, adjustToOffsets.X, SafeAreaHelper.LeftNotchSize(Canvases.Of(holder))),
+        Adjusted(adjustY, startingOffset.Y, adjustToOffsets.Y, SafeAreaHelper.TopNotchSize(Canvases.Of(holder))));
 
     private float Adjusted(bool isAsked, float start, float wanted, float notch) => !isAsked ? start : !accountWithSafeArea ? wanted : wanted > notch + start ? wanted - notch : start;
 }

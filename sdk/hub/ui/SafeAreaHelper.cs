@@ -56,12 +56,11 @@ public sealed class SafeAreaHelper : Component
     public static void UpdateRect(RectTransform rectangle) => UpdateRect(rectangle, OffsetMin(), OffsetMax());
     public static void UpdateRect(RectTransform rectangle, Vector2 offsetMin, Vector2 offsetMax) => (rectangle.OffsetMin, rectangle.OffsetMax) = (offsetMin, offsetMax);
 
-    // Pixels that notches take; 0 for the edges that the hub need not mind.
-    public static float TopNotchSize() => !SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.Max.Y - Screen.Height, ScreenOrientation.PortraitUpsideDown);
-    public static float BottomNotchSize() => !SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.Y, ScreenOrientation.Portrait);
-    public static float LeftNotchSize() => SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.X, ScreenOrientation.LandscapeRight);
+    // What notches take, in units of the canvas; 0 for the edges that the hub need not mind.
+    public static float TopNotchSize(Canvas? canvas) => !SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.Max.Y - Screen.Height, ScreenOrientation.PortraitUpsideDown, canvas);
+    public static float BottomNotchSize(Canvas? canvas) => !SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.Y, ScreenOrientation.Portrait, canvas);
+    public static float LeftNotchSize(Canvas? canvas) => SubscriptionRoot.PortraitMode ? 0 : Notch(Device.SafeArea.X, ScreenOrientation.LandscapeRight, canvas);
 
-    /// <summary>In units of the canvas.</summary>
     public static float RightNotchSize(Canvas? canvas)
     {
         if (SubscriptionRoot.PortraitMode || !IsIOSCondition.GetValue() && !IsEditorCondition.GetValue()) return 0;
@@ -71,8 +70,9 @@ public sealed class SafeAreaHelper : Component
         return units > IOS_SAFE_AREA_X_OFFSET ? units - IOS_SAFE_AREA_X_OFFSET : units;
     }
 
-    private static float Notch(float inset, ScreenOrientation whereOnlyAMarginIs)
+    private static float Notch(float inset, ScreenOrientation whereOnlyAMarginIs, Canvas? canvas)
     {
+        inset /= canvas.OrNone?.Scale ?? 1;
         bool isIOS = IsIOSCondition.GetValue();
         if (Device.Orientation == whereOnlyAMarginIs) return isIOS && inset != 0 ? IOS_SAFE_AREA_BOTTOM_MARGIN : 0;
         return isIOS ? MathF.Max(MathF.Abs(inset) - IOS_SAFE_AREA_TOP_MARGIN, 0) : MathF.Abs(inset);

@@ -4,6 +4,7 @@ namespace KamoKIDS.Subscription.UI;
 public abstract class SlidingGroup : Component
 {
     private float openCloseTimer;
+    protected Canvas? canvas;
 
     public RectTransform root = null!, holder = null!;
     public float openTime = 0.5f, closeTime = 0.25f;
@@ -35,6 +36,7 @@ public abstract class SlidingGroup : Component
         SafeAreaHelper.OnSafeAreaChanged += UpdatePos;
         SubscriptionDisplaySettings.ButtonGroupingOutsideNavBarChanged += Group;
         openCloseTimer = 0;
+        canvas = Canvases.Of(root);
         root.AnchoredPosition = DisappearedPosition;
     }
 

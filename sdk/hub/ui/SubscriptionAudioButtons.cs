@@ -75,7 +75,7 @@ public sealed class SubscriptionAudioButtonGroup : SlidingGroup
     protected override Vector2 AppearedPosition => new(0, HeightAbove(
         !AuthenticationData.signed_in || AuthenticationData.anonymous_user && SubscriptionDisplaySettings.DisplaySignInIntroButton));
 
-    protected override Vector2 DisappearedPosition => new(Dynamic(hiddenHolderXPos_narrow, hiddenHolderXPos_wide) - SafeAreaHelper.LeftNotchSize(),
+    protected override Vector2 DisappearedPosition => new(Dynamic(hiddenHolderXPos_narrow, hiddenHolderXPos_wide) - SafeAreaHelper.LeftNotchSize(canvas),
         HeightAbove(!AuthenticationData.signed_in && SubscriptionDisplaySettings.DisplaySignInIntroButton));
 
     protected override Vector2 WantedSize

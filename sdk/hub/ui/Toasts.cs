@@ -42,7 +42,7 @@ public sealed class ToastMessageView : Component
     {
         text.SetText(message);
         UpdateLayout();
-        float below = toastRect.Size.Y * 0.5f * toastRect.LocalScale.Y + SafeAreaHelper.TopNotchSize();
+        float below = toastRect.Size.Y * 0.5f * toastRect.LocalScale.Y + SafeAreaHelper.TopNotchSize(Canvases.Of(toastRect));
         Tween.AnchoredPosition(toastRect, new Vector2(0, -below), SLIDE_TIME).With(Ease.InOutCubic);
         float fadeTime = showDuration - fadeAfter;
         Tween.Color(background, background.Color with { A = 0 }, fadeTime).After(fadeAfter);

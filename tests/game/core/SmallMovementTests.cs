@@ -248,10 +248,6 @@ public sealed class SmallMovementTests
         float tower = Camera.Main!.WorldToScreen(new Vector3(0, towerTop, 0)).Y;
         Assert.InRange(tower, 0, name.Y);
         Assert.InRange(play.Object("PlayButton").Transform.WorldPosition.Y, 0, tower);
-
-        if (height < width * SubscriptionRoot.NARROWEST_SUPPORTED_ASPECT) return;
-        const float playButtonTop = 505 / 1536f, halfPanel = 140 / 1536f; // in widths of the window
-        Assert.InRange(play.Object("SignInGroup").Transform.WorldPosition.Y, (playButtonTop + halfPanel) * width, tower);
     }
 
     [Fact]

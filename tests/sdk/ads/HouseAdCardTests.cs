@@ -6,9 +6,10 @@ namespace Tests;
 /// <summary>The maker's other games as ads, out of the catalogue that lies on the device.</summary>
 public sealed class HouseAdCardTests : WithServices
 {
-    private GamePlay Start(string scene)
+    private GamePlay Start(string scene, (int, int)? size = null, string notches = "")
     {
-        GamePlay play = GamePlay.Start(scene, services: Services.Address, data: Path.Combine(Folder, "player"), settings: new Dictionary<string, string> { ["ads"] = "house" });
+        GamePlay play = GamePlay.Start(scene, services: Services.Address, data: Path.Combine(Folder, "player"), size: size,
+            settings: new Dictionary<string, string> { ["ads"] = "house", ["screen.notches"] = notches });
         for (int wait = 0; wait < 60 && !AdServices.CanShowAd(AdLocation.KEYWORD_REWARD_COINS, false); wait++) play.Wait(0.5f);
         return play;
     }
@@ -49,5 +50,37 @@ public sealed class HouseAdCardTests : WithServices
         play.Object("PromotionPanel").Destroy();
         play.Step(2);
         Assert.Empty(SceneObject.FindAll<HouseAdPanel>());
+    }
+
+    [Theory]
+    [InlineData(1280, 720, ""), InlineData(1024, 768, ""), InlineData(768, 1024, ""), InlineData(400, 860, ""), InlineData(600, 1000, "")]
+    [InlineData(1280, 720, "60 0 0 0"), InlineData(400, 860, "0 20 0 40")]
+    public void Whatever_stands_beside_the_titles_menu_leaves_princesses_egg_name_and_notches_free(int width, int height, string notches)
+    {
+        using GamePlay play = Start("IntroScene", (width, height), notches);
+        SubscriptionDisplaySettings.DisplayGamePrivoAssets = true;
+        play.Until("object HouseAdPanel", 20);
+        play.Wait(2);
+        Camera eye = Camera.Main!;
+        Transform name = play.Object("Logo").Transform;
+        Vector2[] letters = [new(-600, 60), new(-320, 40), new(-130, 30), new(157, 110), new(353, 15), new(505, -235), new(700, 0), new(735, -90)];
+        Rect[] seen =
+        [
+            .. letters.Select(point => name.ToWorld(new Vector3(point, 0))).Select(static point => new Rect(point.X - 1, point.Y - 1, 2, 2)),
+            .. new[] { "Cloud", "Unicorn" }.Select(princess => OnScreen(play.Object(princess).Transform.ToWorld(new Vector3(-0.95f, 0.1f, 0)), play.Object(princess).Transform.ToWorld(new Vector3(0.95f, 4.1f, 0)))),
+            play.Find<SpriteRenderer>("ShyEgg/Egg").Bounds is { } egg ? OnScreen(egg.Min, egg.Max) : default,
+        ];
+        foreach (string thing in new[] { "SoundButton/Holder", "MusicButton/Holder", "PolicyGroup/Holder/Tag/Paper", "SignInGroup/Holder/SignIn/Paper", "PrivoMark/Holder/Seal", "HouseAdPanel/Card/BannerCard" })
+        {
+            Rect place = Canvases.PixelsOf((RectTransform)play.Object(thing).Transform);
+            Assert.All(seen, one => Assert.True(place.Cut(one).IsEmpty, $"{thing} covers {one}"));
+            Assert.True(thing.StartsWith("House", StringComparison.Ordinal) || Device.SafeArea.Contains(place.Min) && Device.SafeArea.Contains(place.Max), thing);
+        }
+
+        Rect OnScreen(Vector3 low, Vector3 high)
+        {
+            Vector3 from = eye.WorldToScreen(low), to = eye.WorldToScreen(high);
+            return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+        }
     }
 }
