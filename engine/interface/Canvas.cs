@@ -23,7 +23,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
     /// <summary>1: the height always fits the reference size, 0: the width does, between: something of both.</summary>
     public float matchHeight = 1;
     /// <summary>Units that it always has room for. In a window too narrow or too low for them all its parts shrink.</summary>
-    public Vector2 SmallestSize
+    [Data] public Vector2 SmallestSize
     {
         get;
         set
