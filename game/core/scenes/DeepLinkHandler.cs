@@ -18,14 +18,16 @@ public sealed class DeepLinkHandler : Component
         Enabled = true;
     }
 
-    /// <summary>A link may come before there is anything to change scenes with, or during a change.</summary>
+    /// <summary>A link may come before there is anything to change scenes with, or during a change. The title that follows the logo may come between: then it is tried again.</summary>
     public override void OnFrame()
     {
         if (!SceneTransitionController.instance.IsAlive || !Script.IsReadyForInput) return;
-        Enabled = false;
-        if (wanted == Scenes.None) return;
+        if (wanted == Scenes.None)
+        {
+            Enabled = false;
+            return;
+        }
         SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
-        SceneTransitionController.instance.LeaveFor(wanted);
-        wanted = Scenes.None;
+        SceneTransitionController.instance.LeaveFor(wanted, () => wanted = Scenes.None);
     }
 }

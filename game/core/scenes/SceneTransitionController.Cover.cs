@@ -70,9 +70,10 @@ public sealed partial class SceneTransitionController
         }
     }
 
-    /// <summary>Uncovers the scene that has just appeared.</summary>
+    /// <summary>Uncovers the scene that has just appeared. Whatever else wanted to leave the one before is over with it.</summary>
     public void HideLoadingScreen(float _delay, bool _fadeInSFX)
     {
+        OnScreenShown = null;
         TrackingManager.instance.OrNone?.SaveSessionTrackingData();
         if (_fadeInSFX) SoundController.Instance.OrNone?.FadeInSFX();
         growth.Cancel();

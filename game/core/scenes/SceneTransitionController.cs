@@ -109,8 +109,10 @@ public sealed partial class SceneTransitionController : Component
     }
 
     /// <summary>The whole way to a scene for which nobody in the present one asked: that saves what it saves when the back key leaves it.</summary>
-    public void LeaveFor(Scenes _scene) => CoverAndThen(() =>
+    /// <param name="_left">Told once nothing can come between any more.</param>
+    public void LeaveFor(Scenes _scene, Action _left) => CoverAndThen(() =>
     {
+        _left();
         OnLeavingByBackKey.Raise();
         StartSceneLoad(_scene, Scenes.None);
     }, 0);
@@ -129,12 +131,8 @@ public sealed partial class SceneTransitionController : Component
         if (!TryLoadAssetBundles(_scene)) LoadLoadingScene();
     }
 
-    /// <summary>The scene that was asked for begins. Whatever else wanted to leave the old one is over with it.</summary>
-    public void Arrive()
-    {
-        isSceneOnItsWay = false;
-        OnScreenShown = null;
-    }
+    /// <summary>The scene that was asked for begins.</summary>
+    public void Arrive() => isSceneOnItsWay = false;
 
     public void TrackIntroScene()
     {

@@ -30,6 +30,18 @@ public sealed class SceneFlowTests
         Assert.True(GameLoop.IsQuitting);
     }
 
+    [Theory, InlineData("back", "IntroScene"), InlineData("link gamehostdl://mylink?sceneName=HorseRanch", "HorseRanch")]
+    public void Who_leaves_in_the_last_second_of_the_logo_is_not_taken_at_their_word_later(string line, string expected)
+    {
+        using GamePlay play = GamePlay.Start();
+        Loader loader = play.Find<Loader>();
+        while (loader.progressBar.Value < 0.8f) play.Step();
+        play.Do(line);
+        play.Do($"until scene {expected} within 6");
+        SceneTransitionController.instance.ChangeScene(Scenes.MainRoom);
+        play.Do("until scene MainRoom within 6");
+    }
+
     [Theory]
     [InlineData(Scenes.HorseSalon, Scenes.HorseRanch)]
     [InlineData(Scenes.HorseRanch, Scenes.MainRoom)]
