@@ -1,4 +1,4 @@
-/// <summary>Toys and furniture of the main room that the jumper's gifts bring, in the order in which they come.</summary>
+/// <summary>Toys and furniture of the main room that the jumper's gifts bring. They come as the room lists them. Saved games know a toy by its place there: add at the end.</summary>
 public enum UnlockableItemType
 {
     Bed1 = 0, Trampoline = 1, RockingCrocodile = 2, Toilet = 3, SandPit = 4, BunSwing = 5, Bed2 = 6, BuildingBlocks = 7, Bed3 = 8, ChangingStation = 9,

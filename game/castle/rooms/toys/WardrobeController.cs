@@ -2,7 +2,6 @@
 public sealed class WardrobeController : DressUpToy
 {
     private const string WARDROBE_SAVED_DATA_KEY = "WardrobeFirstTime";
-    private const float Y2K_DRESS_UP_LOCATION = -23.4f;
 
     /// <summary>Until somebody has been dressed.</summary>
     public NotificationController notification = null!;
@@ -14,7 +13,6 @@ public sealed class WardrobeController : DressUpToy
         string key = nameof(NotificationLocation.Wardrobe);
         if (!SavedDataHelper.GetBool(WARDROBE_SAVED_DATA_KEY, false)) NotificationDataManager.Instance.AddPendingNotification(key, NotificationType.Clothes);
         notification.InitNotification(key, NotificationType.Clothes, true);
-        RoomBase.Instance.CreatePermanentExtension(Y2K_DRESS_UP_LOCATION);
     }
 
     protected override void BeginEquip(PrincessBehaviour princess)

@@ -429,6 +429,15 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void Nobody_loses_a_toy_when_new_ones_are_added()
+    {
+        const string ORDER = "Ball Swings PinkCouch Bathtub TeaTimeTable FoodTray Sink DragonPet CloudBed FlyingCarpet CarriageBed CastleBed MagicalBookshelf YellowCouch Harp Walker ShootingTarget Fountain MagicalPlant HotAirBaloon SingingStage";
+        using GamePlay play = Start(out _);
+        string order = string.Join(' ', play.Find<ItemsDisplayMainRoom>().toyData.Cast<JumperUnlockableToyData>().Select(static toy => toy.ToyType));
+        Assert.True(order.StartsWith(ORDER), $"Saved games know a toy by its place: add at the end. The room lists {order}");
+    }
+
+    [Fact]
     public void Toys_won_in_any_version_stand_in_the_room_and_the_next_one_is_announced()
     {
         using GamePlay play = Start(out _);
