@@ -7,6 +7,8 @@ public sealed partial class PrincessManager : Component
 
     /// <summary>Who stands closer to another than this hides her, or is hidden.</summary>
     public const float FREE_WIDTH = 2;
+    /// <summary>Who comes into view stands no further from its middle than this share of the way to its edge.</summary>
+    private const float SHARE_OF_VIEW = 0.6f;
 
     public Template princessPrefab = null!;
     /// <summary>How many may live here, whatever the device could show.</summary>
@@ -109,17 +111,17 @@ public sealed partial class PrincessManager : Component
 
     public bool CanPrincessBeSpawnedInThisRoom(PrincessType type) => PrincessBalancer.Instance.PrincessCountInRoom == 0 || PrincessBalancer.Instance.IsPrincessInRoom(type);
 
-    /// <summary>Somewhere near the middle, further out the more are there already.</summary>
+    /// <summary>Somewhere in view, further out the more are there already.</summary>
     private float FreePlace()
     {
-        const float NEAR = 5, FURTHER = 0.25f;
+        const float FURTHER = 0.25f;
         const int TRIES = 40;
         RoomBase room = RoomBase.Instance;
-        float x = 0;
+        float seen = room.GameCamera.Position.X, near = room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW, x = seen;
         for (int i = 0; i < TRIES; i++)
         {
-            float reach = NEAR + i * FURTHER;
-            x = Chance.Range(MathF.Max(-reach, -room.RoomWidthLeftWithoutExt), MathF.Min(reach, room.RoomWidthRightWithoutExt));
+            float reach = near + i * FURTHER;
+            x = Chance.Range(MathF.Max(seen - reach, -room.RoomWidthLeftWithoutExt), MathF.Min(seen + reach, room.RoomWidthRightWithoutExt));
             if (GetFreeWidth(x) >= FREE_WIDTH) break;
         }
         return x;
@@ -128,10 +130,10 @@ public sealed partial class PrincessManager : Component
     /// <summary>Where the player looks, or beside that if she would hide an egg or somebody else there.</summary>
     private float FreePlaceInView(PrincessBehaviour? newcomer)
     {
-        const float STEP = 0.5f, SHARE = 0.6f;
+        const float STEP = 0.5f;
         RoomBase room = RoomBase.Instance;
         float seen = room.GameCamera.Position.X, place = seen, widest = -1;
-        for (float way = 0; way <= room.CameraMovement.CameraHalfWidth * SHARE && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
+        for (float way = 0; way <= room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
         {
             float width = GetFreeWidth(seen + way, newcomer);
             if (width > widest) (place, widest) = (seen + way, width);

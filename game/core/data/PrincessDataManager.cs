@@ -117,13 +117,18 @@ public sealed class PrincessDataManager
 
     public void SavePrincessPosition(PrincessType _princess, Vector3 _pos)
     {
+        SetPrincessRoomID(_princess, TempDataManager.Instance.CurrentRoom);
         princessesPositions[_princess] = _pos;
         SavedData.SetString(_princess + "x", _pos.X.ToString("F2", CultureInfo.InvariantCulture));
         SavedData.SetString(_princess + "z", _pos.Z.ToString("F2", CultureInfo.InvariantCulture));
-        SetPrincessRoomID(_princess, TempDataManager.Instance.CurrentRoom);
     }
 
-    public void SetPrincessRoomID(PrincessType _princess, RoomID _roomID) => SavedData.SetInt(Key(_princess, SavedDataKeys.RoomID), (int)_roomID);
+    /// <summary>Her place in one room means nothing in another: there she gets a new one.</summary>
+    public void SetPrincessRoomID(PrincessType _princess, RoomID _roomID)
+    {
+        if (GetPrincessRoomID(_princess) != _roomID) RemovePrincessPosition(_princess);
+        SavedData.SetInt(Key(_princess, SavedDataKeys.RoomID), (int)_roomID);
+    }
 
     public void RemovePrincessPosition(PrincessType _princess)
     {

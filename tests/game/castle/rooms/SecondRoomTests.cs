@@ -108,8 +108,11 @@ public sealed class SecondRoomTests
         play.Do("toys 99");
         play.Do("use CloudBed baroque");
         play.Until("CloudBed.BedBehaviour.State == Equipped", within: 3);
+        foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
+            if (princess.IsIdling) princess.Position = new Vector3(40, RoomBase.GetYFromZ(-2), -2); // far from where the kitchen is seen first
         Go(play, "Door", "SecondRoom");
         Assert.Equal(followers, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
+        Assert.All(RoomBase.Instance.PrincessesManager.Princesses, static princess => Assert.True(RoomBase.Instance.ObjIsInCameraArea(princess.Object)));
         Assert.Equal(followers == princesses, RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque).IsAlive);
         Go(play, "DoorHome", "MainRoom");
         Assert.Equal(princesses, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
