@@ -87,8 +87,32 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
         if (still.IsBust) canvas.ClipRoundRect(frame, antialias: true);
         foreach (Engine.Piece piece in list.Pieces) Draw(canvas, list, piece, shown[piece.Material]);
         SKBitmap bitmap = new(size);
+        if (still.Silhouette is { } plain) FillIn(large, plain);
         large.ScalePixels(bitmap, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return bitmap;
+    }
+
+    /// <summary>The outline tells who it is; of all within it a shimmer is left.</summary>
+    private static void FillIn(SKBitmap figure, Silhouette plain)
+    {
+        using SKBitmap shape = figure.Copy();
+        using SKCanvas canvas = new(figure);
+        canvas.Clear();
+        Stamp(plain.Line, 0, 0);
+        Stamp(plain.Fill, plain.Shimmer, plain.Width * FINER);
+
+        void Stamp(string color, float shimmer, float inset)
+        {
+            SKColorF fill = SKColor.Parse(color);
+            (float red, float green, float blue) = (0.3f * shimmer, 0.59f * shimmer, 0.11f * shimmer);
+            using SKColorFilter tint = SKColorFilter.CreateColorMatrix(
+            [
+                red, green, blue, 0, fill.Red - shimmer / 2, red, green, blue, 0, fill.Green - shimmer / 2, red, green, blue, 0, fill.Blue - shimmer / 2, 0, 0, 0, 1, 0,
+            ]);
+            using SKImageFilter? narrower = inset > 0 ? SKImageFilter.CreateErode(inset, inset) : null;
+            using SKPaint paint = new() { ColorFilter = tint, ImageFilter = narrower };
+            canvas.DrawBitmap(shape, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        }
     }
 
     private static void Draw(SKCanvas canvas, DrawList list, Engine.Piece piece, SkeletonPicture picture)
@@ -125,4 +149,9 @@ internal sealed record StillSheet(string Skeleton, Still[] Pictures);
 /// <param name="Area">What is seen: left, top, width and height in units of the figure, whose feet stand at (0, 0).</param>
 /// <param name="Scale">Pixels for such a unit.</param>
 /// <param name="IsBust">It ends below in a half circle, as wide as the area.</param>
-internal sealed record Still(string Skin, string[] Clips, float[] Area, float Scale, float At = 0, string? Name = null, bool IsMirrored = false, bool IsBust = false);
+/// <param name="Silhouette">Nothing but this is seen of it.</param>
+internal sealed record Still(string Skin, string[] Clips, float[] Area, float Scale, float At = 0, string? Name = null, bool IsMirrored = false, bool IsBust = false, Silhouette? Silhouette = null);
+
+/// <param name="Width">Of the line along its edge, in pixels.</param>
+/// <param name="Shimmer">How much lighter white is than black, from 0 to 1.</param>
+internal sealed record Silhouette(string Fill, string Line, float Width, float Shimmer);

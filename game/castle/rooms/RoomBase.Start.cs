@@ -93,15 +93,7 @@ public partial class RoomBase
     internal void AddItem(UnlockableItem item)
     {
         items.Add(item);
-        if (item.Hover is { } hover) hoverFeedbackController.AddNewHoverFeedback(hover);
-        if (item is Machine machine)
-            foreach (HoverFeedback pod in machine.AllHoverFeedbacks) hoverFeedbackController.AddNewHoverFeedback(pod);
-        if (item is MultipleSeatsToy toy)
-            foreach (SeatBase seat in toy.Seats)
-                if (seat.Hover is { } own) hoverFeedbackController.AddNewHoverFeedback(own);
-        if (item is ToyTeaTable table)
-            foreach (TeaTableSeat seat in table.Seats)
-                if (seat.Hover is { } chair) hoverFeedbackController.AddNewHoverFeedback(chair);
+        foreach (HoverFeedback highlight in item.Highlights) hoverFeedbackController.AddNewHoverFeedback(highlight);
         OnItemLoaded(item);
     }
 

@@ -12,6 +12,7 @@ public sealed record EntitySpawnData : ItemSpawnData
     public Sprite? Egg => Assets.Load<Sprite>($"princesses/egg/{PrincessType}");
     /// <summary>Her face when she is grown up, for lists that show many.</summary>
     public static Sprite? FaceOf(PrincessType princess) => Assets.Load<Sprite>($"princesses/faces/{princess}");
+    public static Sprite? SilhouetteOf(PrincessType princess) => Assets.Load<Sprite>($"princesses/silhouettes/{princess}");
     public Sprite? LockKeySprite => Assets.Load<Sprite>($"princesses/key/{PrincessType}");
 }
 

@@ -25,6 +25,7 @@ public class MultipleSeatsToy : UnlockableItem
     private float animationDelayTimer;
 
     public IReadOnlyList<SeatBase> Seats => seats;
+    public override IEnumerable<HoverFeedback> Highlights => seats.SelectMany(static seat => seat.Highlights);
     /// <summary>Several are here together, or about to be.</summary>
     public bool IsInCompany => CurrentState != MultipleSeatToyState.None;
 

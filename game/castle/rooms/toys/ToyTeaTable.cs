@@ -11,6 +11,7 @@ public sealed class ToyTeaTable : UnlockableItem
     private Routine? teapotAnimRoutine;
 
     public IReadOnlyList<TeaTableSeat> Seats => tableSeats;
+    public override IEnumerable<HoverFeedback> Highlights => tableSeats.SelectMany(static seat => seat.Highlights);
     /// <summary>Whose turn it is to talk.</summary>
     public TeaTableSeat? TalkingAnimal { get; set; }
 

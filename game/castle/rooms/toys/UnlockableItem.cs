@@ -12,6 +12,8 @@ public abstract class UnlockableItem : Touchable
     /// <summary>It would take somebody now.</summary>
     public virtual bool IsFree => true;
     public HoverFeedback? Hover => hoverFeedback.OrNone;
+    /// <summary>Each of these swells while somebody is carried over it who could use it.</summary>
+    public virtual IEnumerable<HoverFeedback> Highlights => Hover is { } own ? [own] : [];
     /// <summary>Whoever stands behind it within this distance from its middle is hardly seen.</summary>
     public virtual float HidingWidth => 1.8f;
 
@@ -36,7 +38,8 @@ public abstract class UnlockableItem : Touchable
     {
         if (activeTouch is null || Camera.Main is not { } eye) return false;
         Vector3 place = eye.ScreenToWorld(activeTouch.ScreenPos, 0);
-        if (World2.At(new Vector2(place.X, place.Y)) is not { } below || !ReferenceEquals(below.Object, collideable.OrNone?.Object)) return true;
+        Collideable? below = World2.At(new Vector2(place.X, place.Y)).OrNone?.Object.GetComponent<Collideable>();
+        if (!below.IsAlive || !ReferenceEquals(below.Touchable, collideable.OrNone?.Touchable)) return true;
         Vector2 way = Vector2.Abs(activeTouch.ScreenPos - firstTouchPos);
         return way.X > SWIPE_DELTA || way.Y > SWIPE_DELTA;
     }

@@ -2,9 +2,9 @@ namespace Tests;
 
 public sealed class MachineTests
 {
-    private static GamePlay Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest)
+    private static GamePlay Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest, (int Width, int Height)? size = null)
     {
-        GamePlay play = GamePlay.Start("MainRoom");
+        GamePlay play = GamePlay.Start("MainRoom", size: size);
         play.Do("toys 0");
         play.Do("household 6");
         play.Wait(0.2f);
@@ -47,6 +47,44 @@ public sealed class MachineTests
         play.Wait(4);
         Assert.DoesNotContain(CreatureState.InPod, new[] { baroque.State, forest.State });
         Assert.True(!baroque.sphereCollider.isTrigger && machine.pod1.boxCol.Enabled && machine.pod2.boxCol.Enabled);
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_anywhere_on_the_machine_gets_into_the_nearer_free_pod()
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        ScaleByZ size = play.Find<ScaleByZ>("MatchingMachine/Body");
+        float atRest = size.scaleMultiplier;
+        play.Drag("princess_baroque", "MatchingMachine/Start");
+        Assert.Equal(CreatureState.InPod, baroque.State);
+        play.Drag("princess_forest", ReferenceEquals(machine.pod1.Princess, baroque) ? "Place1/Her" : "Place2/Her");
+        Assert.Equal(CreatureState.InPod, forest.State);
+
+        PrincessBehaviour third = Call(PrincessType.ancient_greek, machine.Position.X - 5);
+        play.Wait(1);
+        play.Press("princess_ancient_greek");
+        play.MoveTo("MatchingMachine/Start", 0.3f);
+        play.Wait(0.5f);
+        Assert.Equal((CreatureState.Dragging, atRest), (third.State, size.scaleMultiplier));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(600, 1000)]
+    public void The_chart_closes_by_its_cross_a_tap_beside_it_and_the_back_key(int width, int height)
+    {
+        using GamePlay play = Start(out _, out _, out _, (width, height));
+        play.Wait(0.3f);
+        foreach (string way in (string[])["tap MatchingScheme/Chart/CloseButton", "tap 3 3", "back"])
+        {
+            play.Tap("MatchingMachine/Body");
+            play.Wait(0.5f);
+            PopupMatchingScheme chart = play.Find<PopupMatchingScheme>();
+            play.Do(way);
+            play.Wait(0.5f);
+            Assert.Equal((way, false, false), (way, chart.IsOpen, RoomBase.Instance.PopupsManager.IsBlocking));
+        }
     }
 
     [Fact]

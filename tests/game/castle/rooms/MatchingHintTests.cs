@@ -78,14 +78,20 @@ public sealed class MatchingHintTests
     }
 
     [Fact]
-    public void The_chart_shows_everybody_and_lights_those_of_the_castle()
+    public void The_chart_begins_with_what_can_be_made_and_shows_of_those_who_are_missing_only_the_outline()
     {
         using GamePlay play = GamePlay.Start("GalleryMatching");
-        Add(PrincessType.baroque, PrincessLifeType.Adult);
+        Add(PrincessType.forest, PrincessLifeType.Adult);
+        Add(PrincessType.dragon, PrincessLifeType.Adult);
         play.Tap("ShowChart");
         play.Wait(0.5f);
-        Assert.All(SceneObject.FindAll<DisplayMatchingSchemeListItem>(), recipe => Assert.All([recipe.spineObject1, recipe.spineObject2, recipe.spineResult],
-            face => Assert.Equal(face.Sprite!.Name.EndsWith("baroque", StringComparison.Ordinal), face.Color == Color.White)));
+        List<DisplayMatchingSchemeListItem> recipes = [.. SceneObject.FindAll<DisplayMatchingSchemeListItem>()];
+        Assert.Equal(12, recipes.Count);
+        Assert.Same(EntitySpawnData.SilhouetteOf(PrincessType.stone_age), recipes.MinBy(static one => one.Transform.SiblingIndex)!.spineResult.Sprite);
+        play.Tap("RightArrow");
+        recipes.AddRange(SceneObject.FindAll<DisplayMatchingSchemeListItem>());
+        Assert.Equal(12 + 10, recipes.Count);
+        Assert.False(play.Object("RightArrow").Active);
     }
 
     [Theory]

@@ -1,10 +1,10 @@
-/// <summary>A recipe in the chart: who comes of whom. Princesses of the castle are lit.</summary>
+/// <summary>A recipe in the chart: who comes of whom. Of those who are still to come only the outline is seen.</summary>
 public sealed class DisplayMatchingSchemeListItem : Component
 {
-    /// <summary>Still pictures: the chart shows everybody at once.</summary>
+    /// <summary>Still pictures: the chart shows many at once.</summary>
     public Image spineObject1 = null!, spineObject2 = null!, spineResult = null!;
-    /// <summary>Over those who are still to come.</summary>
-    public Color missing = Color.White;
+
+    public static bool IsHere(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult);
 
     public void Init(PrincessCombination recipe)
     {
@@ -13,9 +13,5 @@ public sealed class DisplayMatchingSchemeListItem : Component
         Init(spineResult, recipe.ResultType);
     }
 
-    private void Init(Image face, PrincessType princess)
-    {
-        face.Sprite = EntitySpawnData.FaceOf(princess);
-        face.Color = PrincessDataManager.Instance.PrincessExists(princess, PrincessLifeType.Adult) ? Color.White : missing;
-    }
+    private static void Init(Image face, PrincessType princess) => face.Sprite = IsHere(princess) ? EntitySpawnData.FaceOf(princess) : EntitySpawnData.SilhouetteOf(princess);
 }

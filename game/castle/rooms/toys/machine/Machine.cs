@@ -13,8 +13,6 @@ public sealed class Machine : MachineToy
 
     public SkeletonRenderer machineSpineObj = null!;
     public PopupMatchingHint matchingHint = null!;
-    /// <summary>All that can be made; a tap on the machine opens it.</summary>
-    public PopupMatchingScheme chart = null!;
     public MatchingSchemeData matchingSchemeData = null!;
     public MachinePod pod1 = null!, pod2 = null!;
     public List<HoverFeedback> allHoverFeedbacks = [];
@@ -26,7 +24,10 @@ public sealed class Machine : MachineToy
     private float workingTimer, cooldownTimer;
     private bool matchingInProgress;
 
+    /// <summary>Those of its pods: the nearer free one takes her.</summary>
     public IReadOnlyList<HoverFeedback> AllHoverFeedbacks => allHoverFeedbacks;
+    /// <summary>The machine's own one is for fingers.</summary>
+    public override IEnumerable<HoverFeedback> Highlights => AllHoverFeedbacks;
     public PopupMatchingHint MatchingHint => matchingHint;
     public MachineResults Result => result;
     public override bool MatchingInProgress => matchingInProgress;
@@ -115,26 +116,31 @@ public sealed class Machine : MachineToy
     public void FirstPrincessClick() => HandleClickedHint(matchingHint.CurrentlyShownHint?.Type1, PodType.Left);
     public void SecondPrincessClick() => HandleClickedHint(matchingHint.CurrentlyShownHint?.Type2, PodType.Right);
 
-    /// <summary>Whoever is tapped in the bubble comes into the machine, from wherever she is.</summary>
+    /// <summary>Whoever is tapped in the bubble comes into the machine, from wherever she is, unless she is busy, here already or still to come.</summary>
     private void HandleClickedHint(PrincessType? shown, PodType podType)
     {
-        if (shown is not { } type || matchingInProgress || !Household.PrincessExistsAndIsUnlocked(type)) return;
+        if (shown is { } type && !TryCall(type, podType)) SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+    }
+
+    private bool TryCall(PrincessType type, PodType podType)
+    {
+        if (matchingInProgress || !Household.PrincessExistsAndIsUnlocked(type)) return false;
         PrincessManager everybody = RoomBase.Instance.PrincessesManager;
         if (!everybody.FindPrincessByType(type).IsAlive) everybody.MovePrincessOnScreen(type, playParticles: false);
-        if (everybody.FindPrincessByType(type) is { } princess && IsPrincessAbleToBeTeleported(princess)) PlacePrincessIntoPod(princess, podType);
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough); // she is busy
+        return everybody.FindPrincessByType(type) is { } princess && IsPrincessAbleToBeTeleported(princess) && PlacePrincessIntoPod(princess, podType);
     }
 
     private static bool IsPrincessAbleToBeTeleported(PrincessBehaviour princess) =>
         princess.State is CreatureState.None or CreatureState.Waiting or CreatureState.Teleported || princess is { State: CreatureState.Walking, IsGrounded: true };
 
-    private void PlacePrincessIntoPod(PrincessBehaviour princess, PodType podType)
+    private bool PlacePrincessIntoPod(PrincessBehaviour princess, PodType podType)
     {
         (MachinePod pod, MachinePod other) = podType == PodType.Left ? (pod1, pod2) : (pod2, pod1);
         if (pod.Princess.IsAlive) pod = other;
-        if (pod.Princess.IsAlive && !MakeRoom(out pod)) return;
+        if (pod.Princess.IsAlive && !MakeRoom(out pod)) return false;
         PutPrincessInPod(princess, pod);
         RoomBase.Instance.SpawnStarParticles(princess.Position);
+        return true;
     }
 
     /// <summary>Both pods are taken: who does not belong to the pair in the bubble hops out, or it could not be followed.</summary>
@@ -277,14 +283,10 @@ public sealed class Machine : MachineToy
         matchingHint.TryShowHintWithPrincess(left.PrincessType);
     }
 
-    // ---- the chart
-
+    /// <summary>A tap opens the chart of all that can be made.</summary>
     public override void OnTouchEnd(bool force)
     {
         base.OnTouchEnd(force);
-        if (force || matchingInProgress) return;
-        Vector3 eye = RoomBase.Instance.GameCamera.Position;
-        chart.Position = chart.Position with { X = eye.X, Y = eye.Y };
-        chart.Show();
+        if (!force && !matchingInProgress) RoomBase.Instance.PopupsManager.ShowPopup(Popups.MatchingScheme);
     }
 }
