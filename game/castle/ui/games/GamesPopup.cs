@@ -50,12 +50,18 @@ public sealed class GamesPopup : PopupController
         Play(GamesList.AvatarActivity);
     }
 
-    /// <summary>The portal itself starts this game: the room moves to where it stands.</summary>
+    /// <summary>An open portal lets her in. To one that rests, or to the place where it will stand, the room only moves.</summary>
     public void PlayJumperPortal()
     {
-        Close();
         RoomBase room = RoomBase.Instance;
-        Transform? place = (room.itemsDisplay.OrNone?.GetSpecialItem<PortalController>(SpecialUnlockableItems.PortalToy)).OrNone is { } portal ? portal.Transform : portalPlace;
+        PortalController? portal = (room.itemsDisplay.OrNone?.GetSpecialItem<PortalController>(SpecialUnlockableItems.PortalToy)).OrNone;
+        if (portal is { IsWaitingForPortal: false })
+        {
+            ChoosePrincess(GamesList.JumperPortal);
+            return;
+        }
+        Close();
+        Transform? place = portal.IsAlive ? portal.Transform : portalPlace;
         if (place.IsAlive) room.CameraMovement.MoveCameraTo(place.WorldPosition.X, PORTAL_CAMERA_TIME);
     }
 
@@ -102,7 +108,7 @@ public sealed class GamesPopup : PopupController
         Journey.PrincessSelectedForMovingBetweenRooms = Journey.PrincessSelectedForActivity;
         if (!characterSelectionUI.CharacterSelectionClosed)
         {
-            if (selectedGame is GamesList.Jumper or GamesList.Runner) EnterFromListUnlessKnown();
+            if (selectedGame is GamesList.Jumper or GamesList.JumperPortal or GamesList.Runner) EnterFromListUnlessKnown();
             else if (selectedGame == GamesList.HorsePrincessDressUp) Journey.EntryTypeToActivity = ActivityEntryType.NoItemUIOnly;
             else if (selectedGame != GamesList.EatingActivity) Journey.EntryTypeToActivity = ActivityEntryType.FromUI;
             else EatAtTable(chosen);

@@ -96,7 +96,7 @@ public sealed class PortalStarsTests
     }
 
     [Fact]
-    public void The_portal_rests_longer_from_the_third_climb_on_and_takes_whom_a_finger_brings_once_it_is_open()
+    public void The_portal_rests_longer_from_the_third_climb_on_and_takes_whom_a_finger_brings_or_the_games_list_sends_once_it_is_open()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
         List<double> rests = [];
@@ -124,8 +124,13 @@ public sealed class PortalStarsTests
                 Assert.True(PopupsManager.Instance!.IsBlocking);
                 play.Wait(3);
                 Assert.Equal((false, false), (portal.IsWaitingForPortal, PopupsManager.Instance.IsBlocking)); // there is nothing left to pay for
+                ChooseInList(play);
+                play.Tap("ChooseButton");
+                play.Do("until scene PortalJumper within 20");
                 continue;
             }
+            ChooseInList(play);
+            Assert.False(PopupsManager.Instance!.IsBlocking); // while it rests the room only moves there
             PrincessBehaviour guest = RoomBase.Instance.PrincessesManager.Princesses.First(static princess => princess.CanBeTeleported);
             Bring(play, guest, portal);
             Assert.False(portal.Princess.IsAlive);
@@ -139,6 +144,14 @@ public sealed class PortalStarsTests
         }
         Assert.Equal([300, 300, 1800, 1800], rests);
         Directory.Delete(folder, recursive: true);
+    }
+
+    private static void ChooseInList(GamePlay play)
+    {
+        play.Find<GamesManager>().ShowGames();
+        play.Wait(1);
+        play.Tap("JumperPortal/Card");
+        play.Wait(1.5f);
     }
 
     /// <summary>A finger carries her there from beside it.</summary>
