@@ -11,6 +11,8 @@ sealed class StarryClouds() : Act("starry-clouds")
 {
     private static readonly Material fluff = new("#fff2f8") { Shade = "#a488dc", Outline = "#8a6cc0", Dusk = .2 };
     private static readonly Material star = new("#ffd257") { Shade = "#d0602c", Light = "#fffbe0" };
+    /// <summary>Of what hurts: it is dull, while all that glows may be picked up.</summary>
+    private static readonly Material storm = new("#8a80cc") { Shade = "#33246e", Light = "#e0dcff", Outline = "#3a2a74" }, rain = new("#a8c4ee") { Shade = "#4a5ab0", Outline = "#3a3a86" };
 
     protected override void Far(Drawing art)
     {
@@ -151,27 +153,37 @@ sealed class StarryClouds() : Act("starry-clouds")
         else art.Dab(Star(0, 0, 10), "#ffe28a");
     }
 
+    /// <summary>A sulking little thundercloud.</summary>
     protected override void Low(Drawing art)
     {
         art.ContactShadow(8, 4, 66, 10);
-        art.Glow(0, -54, 76, "#fff3b0", "#ffd257", .6);
-        using (art.Place(2, -52, 12))
-            art.Form(Star(0, 0, 58, .52, 5, .36), star, 3.4, Shade(Oval(24, 26, 40, 30), .45, 9), Gloss(Oval(-14, -22, 9, 12)));
-        art.Form("M-64 2C-70 -18 -44 -26 -34 -16C-22 -32 10 -30 16 -16C28 -26 58 -24 62 -8Q66 2 56 4Q0 10 -64 2Z", fluff, 3, Shade("M-64 4H60V-4H-64Z", .35, 4), Gloss(Oval(-34, -12, 13, 4)));
+        art.Form("M-52 2C-76 2 -78 -30 -56 -36C-62 -66 -34 -80 -16 -70C-6 -98 38 -96 44 -66C68 -68 78 -38 62 -26C76 -10 66 4 48 2Q0 10 -52 2Z", storm, 3.4,
+            Shade("M-70 8H70V-18Q0 4 -70 -18Z", .45, 8), Shade(Oval(62, -30, 24, 34), .35, 8), Gloss(Oval(-34, -62, 13, 6)), Gloss(Oval(12, -80, 11, 5), .8));
+        Sulk(art, -4, -34, 1);
     }
 
+    private static void Sulk(Drawing art, double x, double y, double size)
+    {
+        using Drawing.Scope _ = art.Place(x, y, scale: size);
+        foreach (var side in Sides)
+        {
+            art.Dab(Oval(side * 15, 1, 5.6, 7.4), "#2c1440");
+            art.Dab(Oval(side * 15 - 2, -2, 2.4) + Oval(side * 15 + 1.6, 4, 1.3), White);
+            art.Line($"M{side * 22} -13Q{side * 15} -14 {side * 9} -10", 3.6, "#2c1440");
+            art.Dab(Oval(side * 28, 10, 9, 6), "#ff9cc8", .8, 1.6);
+        }
+        art.Line("M-5 15Q0 10 5 15", 3.6, "#2c1440");
+    }
+
+    /// <summary>It rains into her way.</summary>
     protected override void High(Drawing art)
     {
-        foreach ((int x, int length) in new[] { (-78, 46), (-40, 66), (0, 80), (40, 64), (78, 48) })
-        {
-            var y = -236 + length;
-            art.Cord($"M{x} -250V{y - 12}", 2.6, "#fff0c0", 6, "#a8602c");
-            if (x % 80 == 0) art.Form($"M{x + 3} {y - 20}A20 20 0 1 0 {x + 19} {y + 8}A16 16 0 0 1 {x + 3} {y - 20}Z", star, 2.6);
-            else art.Form(Star(x, y, 17), star, 2.6, Gloss(Oval(x - 4, y - 5, 3, 3), .95, .8));
-        }
+        foreach ((int x, int length, double size) in new[] { (-80, 44, .9), (-42, 66, 1.1), (0, 80, 1.2), (42, 62, 1), (80, 46, .9) })
+            using (art.Place(x, -236 + length, scale: size))
+                art.Form("M0 -26Q16 -4 16 6A16 16 0 0 1 -16 6Q-16 -4 0 -26Z", rain, 2.8, Shade(Oval(9, 12, 10, 12), .4, 4), Gloss(Oval(-6, 4, 3, 5)));
         art.Form("M-108 -236C-132 -246 -126 -284 -98 -282C-92 -308 -54 -314 -42 -296C-28 -324 26 -324 36 -296C50 -312 92 -306 96 -280C126 -282 130 -246 108 -236Q90 -224 72 -236Q54 -222 36 -236Q18 -222 0 -236Q-18 -222 -36 -236Q-54 -222 -72 -236Q-90 -224 -108 -236Z",
-            new("#b8a4f4") { Shade = "#5a3fa8" }, 3.4, Shade("M-120 -232H120V-256Q0 -236 -120 -256Z", .45, 8), Shade(Oval(96, -262, 34, 40), .35, 9), Gloss(Oval(-66, -288, 22, 9)), Gloss(Oval(-8, -304, 18, 6), .8));
-        art.Form(Heart(0, -268, 15), Rose, 2.8, Gloss(Oval(-6, -273, 4, 3), .95, .8));
+            storm, 3.4, Shade("M-120 -232H120V-256Q0 -236 -120 -256Z", .45, 8), Shade(Oval(96, -262, 34, 40), .35, 9), Gloss(Oval(-66, -288, 22, 9)), Gloss(Oval(-8, -308, 18, 5), .8));
+        Sulk(art, 0, -268, 1);
     }
 
     protected override void Wide(Drawing art)
@@ -179,20 +191,30 @@ sealed class StarryClouds() : Act("starry-clouds")
         art.ContactShadow(6, 5, 158, 12);
         foreach ((int x, int turn) in new[] { (-84, -14), (84, 14), (0, 0) })
             using (art.Place(x, -44, turn))
-                art.Form("M-6 -52H20L10 -28H26L-10 18L-2 -14H-18Z", star, 3, Glint("M-2 -46L-11 -20", 3.6));
-        art.Form("M-136 2C-160 -4 -154 -42 -124 -38C-116 -62 -76 -62 -66 -44C-50 -70 -6 -70 4 -46C22 -70 64 -64 72 -42C94 -60 128 -50 126 -32C154 -34 158 -4 136 2Q0 10 -136 2Z", new("#8f7ae0") { Shade = "#3f2a94" }, 3.4,
-            Shade("M-150 6H150V-18Q0 2 -150 -18Z", .5, 8), Gloss(Oval(-94, -44, 18, 6)), Gloss(Oval(-30, -52, 20, 6), .8), Gloss(Oval(40, -50, 16, 5), .7));
+                art.Form("M-6 -52H20L10 -28H26L-10 18L-2 -14H-18Z", rain, 3, Glint("M-2 -46L-11 -20", 3.6));
+        art.Form("M-136 2C-160 -4 -154 -42 -124 -38C-116 -62 -76 -62 -66 -44C-50 -70 -6 -70 4 -46C22 -70 64 -64 72 -42C94 -60 128 -50 126 -32C154 -34 158 -4 136 2Q0 10 -136 2Z", storm, 3.4,
+            Shade("M-150 6H150V-18Q0 2 -150 -18Z", .5, 8), Gloss(Oval(-94, -44, 18, 6)), Gloss(Oval(-30, -54, 20, 5), .8), Gloss(Oval(40, -50, 16, 5), .7));
+        foreach (var x in new[] { -88, 0, 88 }) Sulk(art, x, -22, .8);
     }
 
+    /// <summary>A stone that fell off the moon and rolls along.</summary>
     protected override void Moving(Drawing art)
     {
         art.ContactShadow(0, 4, 50, 8);
         using (art.Group("ride", pivot: (0, -56)))
         {
-            foreach ((int y, string? color) in new[] { (-84, "#ff9cb4"), (-70, "#ffc48a"), (-56, "#fff0a8"), (-42, "#a8f0cc"), (-28, "#9cc8ff") })
-                art.Line($"M8 {y}Q44 {y + 5} {82 - Abs(y + 56) * .4} {y - 3}", 14.5, Blend.Between(0, 0, 84, 0, (0, ((Color)color).Veil(1)), (1, ((Color)color).Veil(.05))));
-            using (art.Group("turn", pivot: (-8, -56)))
-                art.Form(Star(-8, -56, 56, .54, 5, .36), star, 3.4, Shade(Oval(14, -32, 34, 26), .4, 9), Gloss(Oval(-22, -76, 9, 12)), Dab(Heart(-8, -54, 13), "#ff7aa8"));
+            foreach ((int x, int y, int size) in new[] { (62, -16, 13), (78, -30, 8), (74, -8, 7) }) art.Dab(Oval(x, y, size), "#d8d0ee", .75, 2);
+            using (art.Group("turn", pivot: (-4, -54)))
+            {
+                art.Form(Blob((-58, -54), (-48, -88), (-18, -108), (18, -106), (46, -84), (52, -48), (38, -16), (4, 0), (-30, -6), (-52, -26)), new("#b8b2cc") { Shade = "#4f437e", Light = "#f6f2ff", Outline = "#3a2a74" }, 3.4,
+                    Shade(Oval(30, -24, 44, 36), .45, 11), Gloss(Oval(-30, -88, 13, 7)));
+                foreach ((int x, int y, double size) in new[] { (24, -90, 11), (-42, -34, 7.5), (36, -34, 9), (-2, -12, 7) })
+                {
+                    art.Dab(Oval(x, y, size, size * .8), "#8a80a8", .85);
+                    art.Dab(Oval(x + 1, y + size * .25, size * .8, size * .5), "#a89fc4");
+                }
+                Sulk(art, -8, -58, .95);
+            }
         }
     }
 
@@ -201,7 +223,7 @@ sealed class StarryClouds() : Act("starry-clouds")
         art.ContactShadow(6, 5, 180, 12);
         art.Form("M-150 2C-178 -6 -174 -46 -152 -50C-172 -70 -156 -104 -130 -102H130C158 -104 172 -70 152 -50C176 -46 178 -6 150 2Q110 14 76 0Q38 14 0 0Q-38 14 -76 0Q-110 14 -150 2Z", fluff, 3.2,
             Shade("M-170 8H170V-20Q0 4 -170 -20Z", .4, 9), Shade(Oval(156, -46, 44, 60), .35, 12), Dab(Oval(-84, -50, 44, 26), White, .8, 8), Dab(Oval(20, -44, 50, 24), White, .7, 8));
-        foreach ((int x, int y, int size) in new[] { (-100, -40, 16), (-20, -30, 12), (70, -46, 18), (118, -24, 10) }) art.Form(Star(x, y, size, turn: -80), star, 2.5, Gloss(Oval(x - size * .25, y - size * .3, 3, 2.4), .9, .8));
+        foreach ((int x, int y, int size) in new[] { (-100, -40, 16), (-20, -30, 12), (70, -46, 18), (118, -24, 10) }) art.Form(Star(x, y, size, turn: -80), rain, 2.5, Gloss(Oval(x - size * .25, y - size * .3, 3, 2.4), .9, .8));
         art.Form(Box(-172, -116, 344, 22, 11), Gold, 3, Glint("M-158 -110H150", 5, .95, 1.2), Crease("M-172 -96H172", 5));
         foreach (var x in new[] { -110, 0, 110 }) art.Jewel(x, -104, 8, "#ff7aa8");
     }
