@@ -34,6 +34,14 @@ sealed class CandyStreet() : Act("candy-street")
     protected override void Middle(Drawing art)
     {
         art.Hill(498, [(5, 2, 1), (3, 5, 0)], "#ffc8d4", "#f59fc0", 90, "#fff6ee");
+        // pale, so that what she picks up stands out; nothing further away shows through
+        using (art.Silhouette("#fff4ec")) Street(art);
+        using (art.Fade(.67)) Street(art);
+        art.SoftAcross(640, 516, 640, 22, "#fff3e8", .5);
+    }
+
+    private static void Street(Drawing art)
+    {
         foreach ((int x, int width, int height, string? roof, string? wall) in new[]
         {
             (96, 150, 120, "#ff8fb4", "#f3c08c"), (292, 120, 150, "#a8e0d0", "#f7d0a8"), (640, 170, 128, "#b7a0f0", "#f3c08c"), (832, 118, 158, "#ffb98a", "#f9d9b8"), (1120, 150, 134, "#ff9fb8", "#f3c08c"),
@@ -41,7 +49,6 @@ sealed class CandyStreet() : Act("candy-street")
             House(art, x, 504, width, height, roof, wall);
         foreach ((int x, int height, string? color) in new[] { (196, 150, "#ff7aa8"), (410, 180, "#7fd6c8"), (470, 130, "#b394f2"), (744, 140, "#ff9a6a"), (950, 190, "#ff7aa8"), (1012, 130, "#6fc8ea"), (1226, 170, "#b394f2") })
             Lollipop(art, x, 512, height, color);
-        art.SoftAcross(640, 516, 640, 22, "#fff3e8", .5);
     }
 
     protected override void Near(Drawing art)
@@ -51,7 +58,7 @@ sealed class CandyStreet() : Act("candy-street")
         for (var x = 0; x < TILE; x += 80)
         {
             double size = dice.Between(48, 66), height = dice.Between(62, 96);
-            Color color = ((Color)dice.Pick("#ff8db2", "#ffb07e", "#8fd9c6", "#bda2f4", "#ffd073")).Mix("#ffdce8", .35);
+            Color color = ((Color)dice.Pick("#ff8db2", "#ffb07e", "#8fd9c6", "#bda2f4", "#ffd073")).Mix("#ffe8ee", .55);
             foreach (var at in Landscape.Across(x, 90))
                 using (art.Place(at, 604))
                 {
