@@ -9,7 +9,7 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), Coins(), Gift(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat()];
+    public static Drawing[] All => [Coin(), Coins(), Gift(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat(), Moon()];
 
     /// <summary>On the eggs of princesses who are won in the runner's kitchen.</summary>
     private static Drawing ChefHat()
@@ -45,6 +45,25 @@ static class Rewards
         art.Dab(Heart(145, 192, 9), "#f0568a");
         art.Line("M145 200C145 214 126 216 122 206M145 200C145 214 164 216 168 206", 5, "#6d3a6a");
         art.Form(Crown(145, 76, 62, 40, 5), Gold, 4.4, Dab(Heart(145, 64, 7), "#f0568a"));
+        return art;
+    }
+
+    /// <summary>Asleep, for it is time for a break.</summary>
+    private static Drawing Moon()
+    {
+        var art = new Drawing("ui/moon-asleep", 240, 230, "The moon, asleep");
+        Material light = new("#ffe08a") { Shade = "#e0783c", Light = "#fffbe0" }, cap = new("#a78af0") { Shade = "#5a2f9c" };
+        art.Dab(Oval(112, 214, 70, 9), "#3a1458", .22, 6);
+        art.Form("M148 52A84 84 0 1 0 181 168A62 62 0 0 1 148 52Z", light, 4.6, Shade(Oval(128, 204, 84, 34), .45, 12), Gloss(Oval(48, 108, 9, 22), .9, 4));
+        art.Line("M50 130Q60 140 70 131M88 134Q98 144 108 135", 5, Ink);
+        art.Line("M70 156Q80 166 92 157", 4.6, Ink);
+        foreach ((int x, int y) in new[] { (46, 148), (112, 154) }) art.Dab(Oval(x, y, 10, 7), "#ff8fa8", .75, 3);
+        art.Form("M30 92C30 34 84 2 132 12C180 20 214 56 212 104C190 84 168 76 146 74Q84 60 30 92Z", cap, 4.6,
+            Line("M70 36Q92 52 98 76M112 16Q136 40 142 74M156 24Q180 48 184 84", 9, "#cdb8ff"), Shade(Oval(170, 84, 60, 26), .4, 9), Gloss(Oval(86, 32, 18, 8), .8, 4));
+        art.Form(Oval(212, 116, 19), Cream, 4, Shade(Oval(220, 126, 14, 12), .4, 5), Gloss(Oval(206, 108, 5, 4)));
+        art.Form("M24 104C14 92 24 78 38 80C50 62 74 60 88 66C104 54 126 56 136 66C152 64 160 82 148 92C136 100 122 92 112 92C94 86 74 90 60 98C50 110 34 114 24 104Z", Cream, 4.2,
+            Shade("M24 112Q86 80 152 100V84Q86 70 24 98Z", .3, 5), Gloss(Oval(56, 78, 12, 5), .9, 3));
+        foreach ((int x, int y, int size) in new[] { (178, 146, 13), (208, 172, 9), (214, 206, 7) }) art.Flat(Star(x, y, size, .36, 4, .1), "#fff6c8", 2, "#f0a03c");
         return art;
     }
 
