@@ -6,11 +6,13 @@ public sealed partial class JumperControllerV2
     private const float SKY_STEP = 10;
     /// <summary>How green the sky is when the first star comes out, and when all are there.</summary>
     private const float DUSK = 0.5f, NIGHT = 0.3f;
+    /// <summary>World units that an upright window shows from side to side: without the outer columns, and with them. It widens in some seconds.</summary>
+    private const float NARROW_VIEW = 11.2f, WIDE_VIEW = 14.6f, WIDENING_TIME = 1.5f;
     private const string SKIN_NAME = "jumperSkin";
 
     private int chunkIndex, biggestChunkIndex, backgroundGradientPosition;
     private bool reverseBackgroundGradient;
-    private float skyGradientOffset;
+    private float skyGradientOffset, widening;
     private Color shownTop, shownBottom;
     private Material? sky;
 
@@ -20,6 +22,15 @@ public sealed partial class JumperControllerV2
         camHeight = 2 * gameCamera.size;
         camWidth = camHeight * aspect;
         transformSky.LocalScale = new Vector3(camWidth, camHeight, 1);
+    }
+
+    /// <summary>The camera is as near as the columns that are in use allow.</summary>
+    private void FrameColumns()
+    {
+        float wanted = gridTopIndex > NARROW_ROWS ? WIDE_VIEW : NARROW_VIEW;
+        if (frame.minX == wanted) return;
+        frame.minX = Smooth.Follow(frame.minX, wanted, ref widening, WIDENING_TIME);
+        frame.UpdateCameraSize(gameCamera.Aspect);
     }
 
     /// <summary>Puts up the scenery, and dresses whoever was chosen and her likeness beside the popups.</summary>

@@ -29,6 +29,7 @@ public sealed partial class JumperControllerV2 : Component
     /// <summary>Between these rows stands the second set of platforms.</summary>
     public Vector2 secondPlatformDistanceRange = new(5, 40);
     public Camera gameCamera = null!;
+    public CameraSizeAdjuster frame = null!;
     public SkeletonRenderer skelAnim = null!;
     public Transform princess = null!, transformSky = null!, gridPlatformParent = null!;
     public MeshRenderer skyRenderer = null!;
@@ -176,7 +177,8 @@ public sealed partial class JumperControllerV2 : Component
     {
         if (gameCamera.Aspect != previousAspect || 2 * gameCamera.size != camHeight) UpdateCamHeightAndWidth(gameCamera.Aspect);
         RepositionUpdate();
-        if (CurrentState == JumperState.FAILED) Fall();
+        FrameColumns();
+        if (CurrentState is JumperState.FAILED or JumperState.GAMEOVER) Fall();
         if (CurrentState != JumperState.GAMEPLAY) return;
         if (isJumping) Jump();
         if (!isJumping && queuedInput != 0)

@@ -156,6 +156,17 @@ public sealed class JumperTests
     }
 
     [Fact]
+    public void Who_fell_does_not_hang_in_the_air_behind_the_result_in_an_upright_window()
+    {
+        using JumperPlay play = new(GamePlay.Start(scene: "Jumper", size: (600, 1000)));
+        play.Follow(10);
+        play.Fall();
+        play.Game.Wait(3);
+        Assert.Equal(JumperControllerV2.JumperState.GAMEOVER, play.Climb.CurrentState);
+        Assert.True(Camera.Main!.WorldToViewport(play.Climb.princess.WorldPosition + new Vector3(0, 2.4f, 0)).Y < 0);
+    }
+
+    [Fact]
     public void Arrow_keys_and_taps_beside_her_send_her_to_that_side()
     {
         using JumperPlay play = new();

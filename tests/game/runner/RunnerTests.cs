@@ -297,6 +297,32 @@ public sealed class RunnerTests
         Assert.True(figure.WorldPosition.X > 0.1f * width && figure.WorldPosition.Y >= 0, $"she stands at {figure.WorldPosition}");
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(600, 1000)]
+    public void She_and_her_shield_stay_in_the_picture_even_if_she_jumps_twice_from_the_highest_wall(int width, int height)
+    {
+        const float WALL = 2.85f, CROWN = 2.4f, SHIELD = 1.8f;
+        using RunnerPlay play = new(GamePlay.Start(scene: "Runner", size: (width, height)));
+        Camera view = Camera.Main!;
+        play.Jump();
+        play.Game.Wait(1.5f);
+        play.Princess.Position += new Vector3(0, WALL, 0);
+        for (int jump = 0; jump < 2; jump++)
+        {
+            play.Princess.HandleJumpPointerDown();
+            for (int frame = 0; frame < 35; frame++)
+            {
+                play.Game.Step();
+                Vector3 her = play.Princess.Position, crown = view.WorldToViewport(her + new Vector3(0, CROWN, 0)), left = view.WorldToViewport(her - new Vector3(SHIELD, 0, 0));
+                Assert.True(crown.Y < 1 && left.X > 0 && view.WorldToViewport(her with { Y = 0 }).Y > 0, $"jump {jump + 1}, frame {frame}: crown at {crown.Y}, shield at {left.X}");
+            }
+            play.Princess.HandleJumpPointerUp();
+        }
+        Assert.True(play.Princess.Position.Y > WALL + 4);
+    }
+
     [Fact]
     public void A_saved_place_beyond_the_content_is_the_last_there_is()
     {
