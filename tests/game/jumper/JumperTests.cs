@@ -16,7 +16,7 @@ public sealed class JumperTests
         Assert.True(play.Game.Find<JumperUIController>().winPopUp.IsOpen);
         Assert.Equal((1, 20, gifts + 1), (Player.MinigameLevel, Player.JumperHighScore, GiftsDataManager.Instance.Gifts.Count));
         play.Game.Wait(1);
-        play.Game.Do("tap WinResult/BackButton");
+        play.Game.Do("tap WinResult/Ways/BackButton");
         play.Game.Do("until scene MainRoom within 30");
         GiftData gift = GiftsDataManager.Instance.Gifts.Last(static gift => gift.Type == GiftboxType.ItemLevel);
         ItemsDisplayBase toys = RoomBase.Instance.itemsDisplay!;

@@ -8,6 +8,8 @@ public class PopupController : Component
     public RectTransform? scrollViewContent;
     /// <summary>Filled from the result of a mini-game.</summary>
     public Label? score, highscore, coinsCollected;
+    /// <summary>The best result so far, which is seen when this one was not it.</summary>
+    public SceneObject? best;
     /// <summary>A third of the seconds in which it grows.</summary>
     public float smoothTime = 0.2f;
     /// <summary>Any finger that comes down closes it.</summary>
@@ -101,6 +103,7 @@ public class PopupController : Component
     {
         score.OrNone?.SetNumber(_data.score);
         highscore.OrNone?.SetNumber(_data.highscore);
+        if (best.IsAlive) best.Active = _data.highscore != _data.score;
         coinsCollected.OrNone?.SetNumber(_data.coinsCollected);
     }
 
