@@ -4,7 +4,7 @@ public enum CameraMoveTypesOnSpawn { None = 0, Instant = 1, Animated = 2 }
 /// <summary>The eggs of the room.</summary>
 public sealed partial class PrincessManager
 {
-    private const float CAMERA_TIME = 1.25f;
+    private const float CAMERA_TIME = 1.25f, EGG_GAP = 1;
 
     private static readonly PrincessLifeType[] eggs = [PrincessLifeType.Egg];
 
@@ -111,7 +111,11 @@ public sealed partial class PrincessManager
         return new Vector3(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), RoomBase.GetYFromZ(depth), depth);
     }
 
-    private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs) && !LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < 1);
+    private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !IsEggAround(x, EGG_GAP) && RoomBase.Instance.giftsManager.OrNone?.IsAtGift(x) != true;
+
+    /// <summary>An egg lies nearer than this, or will as soon as the room has those back who live here.</summary>
+    public bool IsEggAround(float x, float distance) =>
+        PrincessDataManager.Instance.IsPrincessPositionOccupied(x, eggs, distance) || LockedNewborns.Exists(egg => egg.IsAlive && MathF.Abs(egg.Position.X - x) < distance);
 
     /// <summary>Whoever stood here would hide an egg, or be hidden by it.</summary>
     private bool IsAtEgg(float x)

@@ -69,10 +69,10 @@ public sealed class PrincessDataManager
 
     public bool TryGetSavedPrincessPosition(PrincessType _princess, out Vector3 _pos) => princessesPositions.TryGetValue(_princess, out _pos);
 
-    public bool IsPrincessPositionOccupied(float _positionX, PrincessLifeType[] _lifTypesFilter)
+    public bool IsPrincessPositionOccupied(float _positionX, PrincessLifeType[] _lifTypesFilter, float _width = OCCUPIED_WIDTH)
     {
         foreach ((PrincessType princess, Vector3 position) in princessesPositions)
-            if (MathF.Abs(position.X - _positionX) < OCCUPIED_WIDTH && princessesData.TryGetValue(princess, out PrincessData? data) && _lifTypesFilter.Contains(data.LifeType)) return true;
+            if (MathF.Abs(position.X - _positionX) < _width && princessesData.TryGetValue(princess, out PrincessData? data) && _lifTypesFilter.Contains(data.LifeType)) return true;
         return false;
     }
 

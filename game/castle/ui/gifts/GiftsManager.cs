@@ -3,7 +3,7 @@ public sealed class GiftsManager : Component
 {
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
-    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1;
+    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
@@ -86,8 +86,28 @@ public sealed class GiftsManager : Component
         return ChristmasEventDataManager.Instance.IsChristmasEventEnabled ? place + toyData.GiftPositionOffset : place;
     }
 
+    /// <summary>A box stands here or will fall here: an egg would hide it.</summary>
+    public bool IsAtGift(float x)
+    {
+        foreach (GiftData gift in Saved.Gifts)
+            if (gift.scene == (int)TempDataManager.Instance.CurrentRoom && (gift.go.OrNone?.Transform.WorldPosition ?? FindPlace(gift, RoomBase.Instance.itemsDisplay)) is { } place && MathF.Abs(place.X - x) < GAP) return true;
+        return false;
+    }
+
+    /// <summary>The same place, or the nearest one where no egg hides it and no other box stands.</summary>
+    private static Vector3 BesideEggs(Vector3 place)
+    {
+        const float STEP = 0.3f, FURTHEST = 5;
+        for (float way = 0; MathF.Abs(way) <= FURTHEST; way = way > 0 ? -way : STEP - way)
+            if (IsFree(place.X + way)) return place with { X = place.X + way };
+        return place;
+    }
+
+    private static bool IsFree(float x) => !RoomBase.Instance.PrincessesManager.IsEggAround(x, GAP) && !Saved.Gifts.Any(other => other.go.IsAlive && MathF.Abs(other.go.Transform.WorldPosition.X - x) < GAP);
+
     private GiftboxBase Spawn(GiftData gift, Vector3 place)
     {
+        place = BesideEggs(place);
         SceneObject copy = (gift.Type == GiftboxType.Coins ? coinsGiftTemplate : giftTemplate).Copy(place, Quaternion.Identity, giftsParent);
         GiftboxBase box = copy.GetComponent<GiftboxBase>()!;
         (box.giftData, box.type, gift.go) = (gift, gift.Type, copy);

@@ -223,6 +223,32 @@ public sealed class EatingTests
         Assert.True(InputManager.Instance!.CanInteract && CameraMovement.Instance!.AllowMovement);
     }
 
+    [Fact]
+    public void Frost_is_scratched_only_while_it_is_there_and_the_finger_carries_no_dish()
+    {
+        using GamePlay play = Sit();
+        FeedingItemManager row = play.Find<FeedingItemManager>();
+        EatingActivityBaseItem show = row.TryGetEatingActivityItem(row.data.Find(static food => food.FoodType == EatingActivityFoodType.FrostCocktail)!);
+        row.SetActiveEatingActivityItem(show);
+        show.StartItemAnimations(play.Find<ToyFoodTray>().Princess!);
+        play.Until("Finger.RevealTextureCollider.RevealTextureEnabled == True");
+        play.Do($"press {CAKE}");
+        play.Do("move 300 300 in 0.2");
+        Assert.False(IsScratching());
+        play.Wait(0.3f);
+        play.Release();
+        Assert.True(IsScratching());
+        play.Wait(1);
+        play.Do($"press {CAKE}");
+        play.Do("move 300 300 in 0.2");
+        play.Until("FrostCocktail_EatingActivityItem/Layer.SpriteRenderer.Alpha < 0.4"); // it melts by itself
+        play.Release();
+        play.Wait(2);
+        Assert.False(IsScratching());
+
+        bool IsScratching() => show.GetComponentInChildren<RevealTextureCollider>(withInactive: true)!.RevealTextureEnabled;
+    }
+
     private static bool IsHeard()
     {
         SoundController sounds = SoundController.Instance!;

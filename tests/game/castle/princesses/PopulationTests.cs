@@ -97,4 +97,31 @@ public sealed class PopulationTests
         Assert.Equal(2, manager.Princesses.Count);
         Assert.All(manager.Princesses, princess => Assert.InRange(MathF.Abs(princess.Position.X - egg.X), 1.2f, 3));
     }
+
+    [Fact]
+    public void Presents_and_eggs_keep_out_of_each_others_way()
+    {
+        const float APART = 1.5f;
+        using GamePlay play = GamePlay.Start("MainRoom");
+        for (int toy = 0; toy < RoomBase.FIRST_TOYS; toy++) GiftsDataManager.Instance.AddLevelItemGift(RoomID.Main, toy);
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        foreach (PrincessType type in (PrincessType[])[PrincessType.rose, PrincessType.ice, PrincessType.candy, PrincessType.heart]) manager.SpawnNewPrincess(type, specialSpawn: false, CameraMoveTypesOnSpawn.None);
+        AssertApart(RoomBase.FIRST_TOYS);
+
+        float egg = manager.EggPrincesses[^1].Position.X;
+        RoomBase.Instance.SetCameraX(egg, clamp: true);
+        ToyDataBase nearest = RoomBase.Instance.itemsDisplay!.toyData.MinBy(toy => MathF.Abs(toy.ToyPosition.X - egg))!;
+        Assert.True(RoomBase.Instance.giftsManager!.TrySpawnGift(GiftboxType.MakeUpMirror, nearest));
+        play.Wait(6);
+        AssertApart(RoomBase.FIRST_TOYS + 1);
+
+        void AssertApart(int boxes)
+        {
+            GiftboxBase[] all = [.. SceneObject.FindAll<GiftboxBase>()];
+            Assert.Equal(boxes, all.Length);
+            Assert.All(all, box => Assert.All(manager.EggPrincesses, other => Assert.True(MathF.Abs(other.Position.X - box.Position.X) > APART, $"box at {box.Position.X}, egg at {other.Position.X}")));
+        }
+    }
 }

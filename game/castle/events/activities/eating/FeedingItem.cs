@@ -2,10 +2,10 @@ using System.Globalization;
 using static FeedingItemManager;
 
 /// <summary>A place in the row of dishes: the dish itself, how many portions the player has, or what more of them cost. It is dragged to the princess.</summary>
-public sealed class FeedingItem : Component, IDrag
+public sealed class FeedingItem : Component, IPointerClick, IDrag
 {
     private const float ANIMATION_TIME = 0.3f, ANIMATE_ITEM_MOVE_TIME_PADDING = 0.05f, CONSUME_TIME = 0.15f;
-    private const float PULSE = 0.9f, PULSE_TIME = 0.15f;
+    private const float PULSE = 0.9f, PULSE_TIME = 0.15f, HOP = 0.28f, HOP_TIME = 0.16f;
     /// <summary>A dish in front looks larger than one at the back of the table: sizes for heights.</summary>
     private const float BACK_SIZE = 0.84f, FRONT_SIZE = 1.04f, DEPTH = 0.7f;
     private const int RESTING_ORDER = 12, LIFTED_ORDER = 30;
@@ -90,6 +90,19 @@ public sealed class FeedingItem : Component, IDrag
     private static float SizeAt(float height) => float.Lerp(FRONT_SIZE, BACK_SIZE, Math.Clamp(height / DEPTH, 0, 1));
 
     // ---- the finger
+
+    /// <summary>It hops: it wants to be carried to her. If it has to be paid for, its price answers too.</summary>
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (!canBeDragged || manager.IsAnimating || manager.IsCurrent(this)) return;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPickUp);
+        Tween.CancelAll(dish.Object);
+        dish.LocalPosition = default;
+        Tween.LocalY(dish, HOP, HOP_TIME).With(Ease.OutQuad).PingPong(1).OnComplete(static () => SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPlaceDown));
+        if (!IsInactive) return;
+        Pulse(coinsBuyButton.Transform);
+        Pulse(adWatchButton.Transform);
+    }
 
     public void OnDragBegin(Pointer pointer)
     {

@@ -11,6 +11,8 @@ public sealed class ToyFoodTray : ActivityToyBase
     /// <summary>The stage lies over everything in the room; on it, she stands between backdrop and table.</summary>
     private const int STAGE_LAYER = 3;
     private const float FRONT_EDGE = -4;
+    /// <summary>The coins cover what is higher above the floor of the stage than this.</summary>
+    private const float HIGHEST_CROWN = 7.35f, SINK_TIME = 0.3f;
 
     public SkeletonRenderer figure = null!;
     /// <summary>What the table does while nobody sits there: always, and now and then.</summary>
@@ -130,10 +132,18 @@ public sealed class ToyFoodTray : ActivityToyBase
     {
         InGameAd.EnabledClick = false;
         foodCollisionCollider.Object.Active = true;
+        SitLowIfTall(princess!);
         StartIdling();
         if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform.WorldPosition);
         float depth = MathF.Max(RoomBase.GetZFromY(beginPos.Y - 1), FRONT_EDGE); // before the table, where she is seen
         beginPos = new Vector3(beginPos.X, RoomBase.GetYFromZ(depth), depth);
+    }
+
+    /// <summary>Crowns on towers of hair stay below the coins.</summary>
+    private void SitLowIfTall(PrincessBehaviour guest)
+    {
+        float above = guest.skeletonAnimation.ShownArea.Max.Y * modifiedPrincessScale - HIGHEST_CROWN;
+        if (above > 0) slides.Add(Tween.Y(guest.Transform, guest.Position.Y - above, SINK_TIME).With(Ease.InOutCubic));
     }
 
     private Tween Slide(Transform thing, float height, float seconds)

@@ -14,6 +14,8 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
     public ParticleSystem eraserParticles = null!;
 
     private int previousAnimIndex = -1;
+    /// <summary>There is something to scratch, but not with a dish in hand.</summary>
+    private bool isFrozen, isCarrying;
     private bool isScratching;
     private PlayedSound? scraping;
 
@@ -28,7 +30,8 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
         AnimateSpritesOpacityChange(frost, PART_OPACITY, FREEZE_TIME);
         yield return Wait.Seconds(1);
         PrincessBehaviour.Loop(idleAnims[previousAnimIndex]);
-        finger.RevealTextureEnabled = true;
+        isFrozen = true;
+        finger.RevealTextureEnabled = !isCarrying;
         yield return Wait.Seconds(SCRATCH_TIME);
         StopScratching();
         Fade(layer, 0, FREEZE_TIME);
@@ -37,10 +40,10 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
         layer.Object.Active = false;
     }
 
-    /// <summary>A finger that carries a dish does not scratch.</summary>
     public override void TrySetParticlesState(bool state)
     {
-        if (IsRunning && layer.Object.Active) finger.RevealTextureEnabled = state;
+        isCarrying = !state;
+        finger.RevealTextureEnabled = isFrozen && state;
     }
 
     public override void OnFrame()
@@ -61,7 +64,7 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
 
     private void StopScratching()
     {
-        finger.RevealTextureEnabled = isScratching = false;
+        finger.RevealTextureEnabled = isFrozen = isScratching = false;
         EndScraping();
     }
 
