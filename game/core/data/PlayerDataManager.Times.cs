@@ -7,14 +7,17 @@ public sealed partial class PlayerDataManager
     /// <summary>When the game was last closed or the last box of coins came, in seconds since 1970.</summary>
     private const string APP_EXIT_TIME_STRING = "appExitTime";
 
+    private const double MOST_SECONDS = 200e9;
+
     private readonly HashSet<string> fixedDataKeysInThisSession = [];
 
     /// <summary>How long nobody played before this visit.</summary>
-    public int SecondsAway => Now - SavedData.GetInt(APP_EXIT_TIME_STRING, Now);
+    public long SecondsAway => Now - (long)SavedData.GetDouble(APP_EXIT_TIME_STRING, Now);
 
-    private static int Now => (int)(PlayerClock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    /// <summary>A clock ahead of the device's may pass the year 2038.</summary>
+    private static long Now => (long)(PlayerClock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
-    public void SaveAppExitTime() => SavedData.SetInt(APP_EXIT_TIME_STRING, Now);
+    public void SaveAppExitTime() => SavedData.SetDouble(APP_EXIT_TIME_STRING, Now);
 
     /// <param name="_maxSeconds">How long the portal stays closed.</param>
     public void LoadAndTryFixPortalCooldownTimes(int _maxSeconds)
@@ -40,8 +43,10 @@ public sealed partial class PlayerDataManager
     {
         if (SavedDataHelper.TryGetUnfixedDateTimeByKey(nameof(SavedDataKeys.LastTime), out lastTime))
         {
-            PlayerClock.WasAt(lastTime);
-            PlayerClock.WasAt(DateTime.UnixEpoch.AddSeconds(SavedData.GetInt(APP_EXIT_TIME_STRING, 0)) + Clock.Now.Offset);
+            PlayerClock.GoOnFrom(lastTime);
+            double exit = SavedData.GetDouble(APP_EXIT_TIME_STRING, 0);
+            if (exit is >= 0 and < MOST_SECONDS) PlayerClock.GoOnFrom(DateTime.UnixEpoch.AddSeconds(exit) + Clock.Now.Offset);
+            else SavedData.SetAside(APP_EXIT_TIME_STRING, "it is no moment");
             return;
         }
         DateTime now = PlayerClock.Now;

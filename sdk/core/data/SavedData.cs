@@ -53,7 +53,14 @@ public static partial class SavedData
         return default_val;
     }
 
-    public static double GetDouble(string key, double default_val) => MathUtils.ParseDouble(GetString(key, null), default_val);
+    public static double GetDouble(string key, double default_val)
+    {
+        if (GetString(key, null) is not { } text) return default_val;
+        double value = MathUtils.ParseDouble(text, double.NaN);
+        if (double.IsFinite(value)) return value;
+        SetAside(key, "it is no number");
+        return default_val;
+    }
 
     /// <summary>The text that <see cref="SetJSON"/> was given.</summary>
     public static string? GetJSON(string key, string? default_val) => GetString(key, default_val) is { } text ? ToPlain(text) : null;
