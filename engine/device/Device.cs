@@ -41,16 +41,7 @@ public static class Device
     public static string Model => "Desktop computer";
 
     /// <summary>Folder for everything the game saves as files. It exists, unless the system lets nobody write there.</summary>
-    public static string FilesFolder
-    {
-        get
-        {
-            string folder = Path.Combine(Run.Options.DataFolder, "files");
-            try { Directory.CreateDirectory(folder); }
-            catch (Exception exception) when (SafeFile.IsTrouble(exception)) { } // whoever writes a file there says so; the game goes on without
-            return folder;
-        }
-    }
+    public static string FilesFolder => SafeFile.MakeFolder(Path.Combine(Run.Options.DataFolder, "files"));
 
     // ---- language
 

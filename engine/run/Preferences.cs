@@ -69,7 +69,7 @@ public static class Preferences
         try
         {
             if (System.IO.File.Exists(File))
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
+                return new((JsonSerializer.Deserialize<Dictionary<string, string?>>(System.IO.File.ReadAllText(File)) ?? []).Where(static pair => pair.Value is not null)!);
         }
         catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))
         {

@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class VideoPlayer : Component
 {
     private const double LARGEST_DRIFT = 0.15;
+    private const long LARGEST_FILM = 200 * 1024 * 1024; // bytes
 
     private readonly AudioEmitter sound = new(AudioMixer.Films);
     private MotionJpeg? film;
@@ -120,7 +121,7 @@ public sealed class VideoPlayer : Component
     private static async Task<byte[]> Fetch(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? place) || place.IsFile) return await MainThread.RunBeside(() => File.ReadAllBytes(place?.LocalPath ?? address));
-        WebCall call = await WebCall.Get(address).Send();
+        WebCall call = await WebCall.Get(address).Within(new WebAllowance(LARGEST_FILM)).Send();
         return call.Result == WebResult.Success ? call.Bytes : throw new IOException(call.Error);
     }
 

@@ -12,16 +12,18 @@ public enum WebResult { Open, Success, ConnectionError, ProtocolError }
 /// </summary>
 public sealed class WebCall : IOperation
 {
-    private const int LARGEST_ANSWER = 256 * 1024 * 1024;
+    /// <summary>Bytes of what a service says, such as a configuration or a page. Whoever asks for files allows more by <see cref="Within"/>.</summary>
+    public const int LARGEST_ANSWER = 4 * 1024 * 1024;
+    private const int MOST_REDIRECTS = 5;
     private const string BUILT_IN = "builtin:";
 
-    private static readonly HttpClient client = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(20) })
+    private static readonly HttpClient client = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(20), AllowAutoRedirect = false })
     {
         Timeout = Timeout.InfiniteTimeSpan, // the game's clock decides
-        MaxResponseContentBufferSize = LARGEST_ANSWER,
     };
 
-    private readonly HttpRequestMessage message;
+    private HttpRequestMessage message;
+    private WebAllowance allowance = new(LARGEST_ANSWER);
     private readonly CancellationTokenSource cancel = new();
     private readonly string? file;
     private bool isTimedAnew;
@@ -93,6 +95,13 @@ public sealed class WebCall : IOperation
         return this;
     }
 
+    /// <summary>The answer may take as much as this allows, together with others that share it.</summary>
+    public WebCall Within(WebAllowance allowed)
+    {
+        allowance = allowed;
+        return this;
+    }
+
     /// <summary>Begins. The answer is there in a later frame.</summary>
     public async Task<WebCall> Send()
     {
@@ -144,8 +153,8 @@ public sealed class WebCall : IOperation
     {
         if (Address.StartsWith(BUILT_IN, StringComparison.Ordinal)) return ReadBuiltIn();
         message.RequestUri = new Uri(Address);
-        if (message.RequestUri.Scheme is not ("https" or "http")) throw new NotSupportedException($"{message.RequestUri.Scheme} is no web address");
-        using HttpResponseMessage reply = client.Send(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+        if (!IsWeb(message.RequestUri)) throw new NotSupportedException($"{message.RequestUri.Scheme} is no web address");
+        using HttpResponseMessage reply = SendAndFollow();
         Dictionary<string, string> headers = [];
         foreach ((string name, IEnumerable<string> values) in reply.Headers.Concat(reply.Content.Headers)) headers[name.ToLowerInvariant()] = string.Join(", ", values);
         using Stream arriving = reply.Content.ReadAsStream(cancel.Token);
@@ -155,7 +164,8 @@ public sealed class WebCall : IOperation
             Copy(arriving, kept, reply.Content.Headers.ContentLength);
             return new Answer((int)reply.StatusCode, kept.ToArray(), headers);
         }
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        string folder = Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!).FullName;
+        if (reply.Content.Headers.ContentLength > SafeFile.RoomIn(folder)) throw new IOException("The disk has no room for it");
         string unfinished = file + ".part";
         try
         {
@@ -166,8 +176,32 @@ public sealed class WebCall : IOperation
         return new Answer((int)reply.StatusCode, [], headers);
     }
 
+    /// <summary>Where a service sends the game on, it goes; but what a parent has written, and any key, stays with the host it was meant for.</summary>
+    private HttpResponseMessage SendAndFollow()
+    {
+        bool isPlain = message.Method == HttpMethod.Get && !message.Headers.Any();
+        for (int redirects = 0; ; redirects++)
+        {
+            Uri from = message.RequestUri!;
+            HttpResponseMessage reply = client.Send(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+            if ((int)reply.StatusCode is not (301 or 302 or 303 or 307 or 308) || reply.Headers.Location is not { } place) return reply;
+            reply.Dispose();
+            Uri to = new(from, place);
+            if (redirects == MOST_REDIRECTS) throw new IOException("The service sends the game round in circles");
+            if (!IsWeb(to) || (from.Scheme == "https" && to.Scheme != "https") || (!isPlain && to.Authority != from.Authority))
+                throw new IOException($"The service sends the game on to {to.Scheme}://{to.Authority}, where this question must not go");
+            bool isSame = message.Method == HttpMethod.Get || (int)reply.StatusCode is 307 or 308;
+            HttpRequestMessage next = new(isSame ? message.Method : HttpMethod.Get, to) { Content = isSame ? message.Content : null };
+            foreach ((string name, IEnumerable<string> values) in message.Headers) next.Headers.TryAddWithoutValidation(name, values);
+            message = next;
+        }
+    }
+
+    private static bool IsWeb(Uri address) => address.Scheme is "https" or "http";
+
     private void Copy(Stream from, Stream to, long? whole)
     {
+        if (whole > allowance.Left) throw new IOException("The answer is too large");
         byte[] part = new byte[65536];
         long done = 0;
         int count;
@@ -176,7 +210,7 @@ public sealed class WebCall : IOperation
             cancel.Token.ThrowIfCancellationRequested();
             done += count;
             Interlocked.Exchange(ref arrived, done);
-            if (done > LARGEST_ANSWER) throw new IOException("The answer is too large");
+            if (!allowance.Take(count)) throw new IOException("The answer is too large");
             to.Write(part, 0, count);
         }
         if (whole > done) throw new IOException("The answer ended too early");
@@ -188,4 +222,13 @@ public sealed class WebCall : IOperation
         bool isThere = path.StartsWith(root, StringComparison.Ordinal) && File.Exists(path);
         return new Answer(isThere ? (int)HttpStatusCode.OK : (int)HttpStatusCode.NotFound, isThere ? File.ReadAllBytes(path) : [], []);
     }
+}
+
+/// <summary>How many bytes may come from outside, for one question or several together.</summary>
+public sealed class WebAllowance(long bytes)
+{
+    private long left = bytes;
+
+    internal long Left => Interlocked.Read(ref left);
+    internal bool Take(int count) => Interlocked.Add(ref left, -count) >= 0;
 }

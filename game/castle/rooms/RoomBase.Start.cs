@@ -45,6 +45,17 @@ public partial class RoomBase
         journey.PrincessSelectedForActivity = PrincessType.None;
     }
 
+    /// <summary>Does what the room can open without. If it fails, the log says why, and what it could not read is set aside for the next start.</summary>
+    protected void Attempt(Action step, params ReadOnlySpan<string> savedKeys)
+    {
+        try { step(); }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+            foreach (string key in savedKeys) SavedData.SetAside(key, exception.Message);
+        }
+    }
+
     protected virtual IEnumerator<Wait> GameStarted()
     {
         ExtendRoom(true);
@@ -56,11 +67,11 @@ public partial class RoomBase
         PrincessBalancer.Instance.OnMovedToNewRoom(roomID);
         yield return Wait.Breath;
         yield return Wait.For(LoadPrincesses());
-        TrySpawnKMCCat();
-        eggRewardsController.OrNone?.Init();
+        Attempt(TrySpawnKMCCat, KMC_CAT_SAVE);
+        Attempt(() => eggRewardsController.OrNone?.Init());
         yield return Wait.Breath;
-        itemsDisplay.OrNone?.TryGivePrincessItems();
-        runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false);
+        Attempt(() => itemsDisplay.OrNone?.TryGivePrincessItems());
+        Attempt(() => runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false));
         princessesManager.StepAsideFromEggs();
         yield return Wait.Breath;
         WelcomeBack();
@@ -75,18 +86,19 @@ public partial class RoomBase
 
     protected IEnumerator<Wait> LoadItems()
     {
-        bdayController.OrNone?.Initialize();
-        trashManager.OrNone?.Load(TrashLoadName);
+        Attempt(() => bdayController.OrNone?.Initialize());
+        Attempt(() => trashManager.OrNone?.Load(TrashLoadName), TrashLoadName);
         foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>()) AddItem(item);
         yield return Wait.Breath;
         if (itemsDisplay.IsAlive) yield return Wait.For(itemsDisplay.DisplayOneByOne());
         float lastGiftX = 0;
-        bool hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(itemsDisplay, out lastGiftX);
+        bool hasGifts = false;
+        Attempt(() => hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(itemsDisplay, out lastGiftX), GiftsDataManager.GIFT_LIST_KEY);
         // Whoever comes next is placed and wanders within the width that the things give the room.
         ExtendRoom(false);
         if (hasGifts) camMovement.SetPosition(lastGiftX, clamp: true);
         yield return Wait.Breath;
-        gamesManager.OrNone?.RefreshUnlockedGameCount();
+        Attempt(() => gamesManager.OrNone?.RefreshUnlockedGameCount());
         yield return Wait.Breath;
     }
 
@@ -94,7 +106,7 @@ public partial class RoomBase
     {
         items.Add(item);
         foreach (HoverFeedback highlight in item.Highlights) hoverFeedbackController.AddNewHoverFeedback(highlight);
-        OnItemLoaded(item);
+        Attempt(() => OnItemLoaded(item));
     }
 
     /// <summary>An item has come into the room.</summary>
@@ -138,11 +150,11 @@ public partial class RoomBase
     {
         TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms = PrincessType.None; // she has arrived, and is saved here like the others
         UiManager.CoinsBar.SetCoins(PlayerDataManager.Instance.Coins);
-        shopController.OrNone?.Initialize();
+        Attempt(() => shopController.OrNone?.Initialize());
         yield return Wait.Breath;
         yield return Wait.For(princessesManager.LoadPrincesses());
-        itemsDisplay.OrNone?.TryInitBeds();
-        trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount());
+        Attempt(() => itemsDisplay.OrNone?.TryInitBeds());
+        Attempt(() => trashManager.OrNone?.SpawnRandomTrash(princessesManager.GetTrashCount()));
         PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         ExtendRoom(true);
     }

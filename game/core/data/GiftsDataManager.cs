@@ -4,7 +4,8 @@ using KamoKIDS.Utils;
 /// <summary>Remembers the gift boxes that wait in the rooms.</summary>
 public sealed class GiftsDataManager
 {
-    private const string GIFT_LIST_KEY = "GiftList", TOY_GIFT_INDEX_KEY = "ToyGiftIndex", FIRST_MASK_KEY = "FirstMask", COIN_GIFT_ACTIVE_KEY = "CoinGiftActive";
+    public const string GIFT_LIST_KEY = "GiftList";
+    private const string TOY_GIFT_INDEX_KEY = "ToyGiftIndex", FIRST_MASK_KEY = "FirstMask", COIN_GIFT_ACTIVE_KEY = "CoinGiftActive";
 
     private static readonly PerRun<GiftsDataManager> instance = new();
 

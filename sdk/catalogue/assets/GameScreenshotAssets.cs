@@ -73,7 +73,7 @@ public sealed class GameScreenshotAssets(string screenshotsPath, string urlGener
             return;
         }
         if (ReadAnswer(link.Text) is not { success: true, url: var from } || string.IsNullOrWhiteSpace(from)) return;
-        WebCall archive = await WebCall.Get(from, SubscriptionAssetLoader.LONGEST_SILENCE).WhileItArrives().Send();
+        WebCall archive = await WebCall.Get(from, SubscriptionAssetLoader.LONGEST_SILENCE).Within(new WebAllowance(ZipUtils.LARGEST)).WhileItArrives().Send();
         if (archive.Result != WebResult.Success)
         {
             KamoLogger.LogWarning($"[SCREENSHOT ASSETS] Failed downloading games screenshot zip file from '{from}'...");

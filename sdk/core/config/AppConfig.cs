@@ -157,7 +157,7 @@ public static class AppConfig
             _ = now.Loader.Send();
             return;
         }
-        if (ReadCache() is { } cached && InitData(cached))
+        if (FileWrapper.ReadKept(Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON)) is { } cached && InitData(cached))
         {
             KamoLogger.Log("Config loaded from: cached");
             LogConfigInitData("cached");
@@ -172,13 +172,6 @@ public static class AppConfig
         }
         now.RetryTimeout = RETRY_PAUSE;
         state = STATE_FAILED;
-    }
-
-    private static string? ReadCache()
-    {
-        string cache = Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON);
-        try { return File.Exists(cache) ? File.ReadAllText(cache) : null; }
-        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { return null; }
     }
 
     /// <summary>Takes a configuration into use. False when the text is none.</summary>

@@ -9,7 +9,7 @@ public static partial class SavedData
     private const string SAVED_DATA_FILE = "saved_data.json";
     private const string SAVED_DATA_FILE_TEMP = "saved_data_temp.json";
     private const string SAVED_DATA_FILE_BACKUP = "saved_data_backup.json";
-    /// <summary>Characters. A file of constant size is rewritten in place and never runs out of room.</summary>
+    /// <summary>Characters. On a full disk a new text fits where an older one of the same size stood.</summary>
     private const int FILE_SIZE = 100_000;
     private const int ERROR_LIMIT = 5;
     /// <summary>Seconds until a write that failed is tried again.</summary>
@@ -174,10 +174,21 @@ public static partial class SavedData
 
     private static void Write(string text, string folder)
     {
-        string main = Path.Combine(folder, SAVED_DATA_FILE), temp = Path.Combine(folder, SAVED_DATA_FILE_TEMP);
-        SafeFile.Prepare(temp, Encoding.UTF8.GetBytes(text));
+        string main = Path.Combine(folder, SAVED_DATA_FILE), temp = Path.Combine(folder, SAVED_DATA_FILE_TEMP), backup = Path.Combine(folder, SAVED_DATA_FILE_BACKUP);
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        bool isFull = false;
+        try { SafeFile.Prepare(temp, bytes); }
+        catch (IOException) when (File.Exists(main))
+        {
+            isFull = true;
+            string worse = IsJsonFileValid(main) ? backup : main; // never the only good one
+            if (!File.Exists(worse)) throw;
+            File.Move(worse, temp, overwrite: true);
+            SafeFile.WriteOver(temp, bytes);
+        }
         if (!IsJsonFileValid(temp)) throw new IOException("the new file does not read back");
-        if (File.Exists(main)) File.Replace(temp, main, Path.Combine(folder, SAVED_DATA_FILE_BACKUP));
+        if (File.Exists(main)) File.Replace(temp, main, backup);
+        else if (isFull) File.Move(temp, main);
         else File.Copy(temp, main);
     }
 

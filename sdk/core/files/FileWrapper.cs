@@ -24,6 +24,13 @@ public static class FileWrapper
     /// <summary>The callback gets an empty text with any code but success.</summary>
     public static void ReadFileAsync(string? _path, Action<FileTaskCode, string> _callback) => Start(_path, File.ReadAllText, _callback);
 
+    /// <summary>What a service sent earlier, at once. None when it cannot be read or is larger than any answer may be.</summary>
+    public static string? ReadKept(string path)
+    {
+        try { return new FileInfo(path) is { Exists: true, Length: <= WebCall.LARGEST_ANSWER } ? File.ReadAllText(path) : null; }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { return null; }
+    }
+
     /// <summary>Writes a record as JSON.</summary>
     public static void Serialize(string _path, object _obj, Action<FileTaskCode>? _callback) =>
         Start(_path, path => { SafeFile.Write(path, FieldJson.Write(_obj)); return ""; }, (code, _) => _callback?.Invoke(code));

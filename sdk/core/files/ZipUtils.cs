@@ -5,6 +5,10 @@ namespace KamoKIDS.Utils;
 /// <summary>Packs folders into archives and unpacks them. Nothing is ever written outside the folder asked for.</summary>
 public static class ZipUtils
 {
+    /// <summary>Bytes that an archive may have, packed or unpacked.</summary>
+    public const long LARGEST = 200 * 1024 * 1024;
+    private const int MOST_FILES = 10_000;
+
     public static bool Zip(string _source_folder_path, string _destination_zip_path, CompressionLevel _level = CompressionLevel.Optimal, bool _include_base_directory = false)
     {
         try
@@ -34,21 +38,46 @@ public static class ZipUtils
         }
     }
 
-    /// <summary>The stream stays open.</summary>
+    /// <summary>The stream stays open. Names and sizes are checked while it is read: an archive may say anything about itself. What did not work leaves nothing behind.</summary>
     public static bool Extract(Stream _stream, string _destination_folder)
     {
+        List<string> written = [];
         try
         {
             using ZipArchive archive = new(_stream, ZipArchiveMode.Read, leaveOpen: true);
-            Directory.CreateDirectory(_destination_folder);
-            archive.ExtractToDirectory(_destination_folder); // refuses entries that climb out
+            if (archive.Entries.Count > MOST_FILES) throw new IOException($"It holds {archive.Entries.Count} files");
+            string root = Path.TrimEndingDirectorySeparator(Directory.CreateDirectory(_destination_folder).FullName) + Path.DirectorySeparatorChar;
+            long room = Math.Min(LARGEST, SafeFile.RoomIn(root));
+            foreach (ZipArchiveEntry entry in archive.Entries)
+            {
+                string file = Path.GetFullPath(Path.Combine(root, entry.FullName));
+                if (!file.StartsWith(root, StringComparison.Ordinal) || entry.FullName.Contains(':')) throw new IOException("An entry leads out of its folder");
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                if (entry.Name.Length == 0) continue; // a folder
+                using Stream from = entry.Open();
+                using FileStream to = new(file, FileMode.CreateNew);
+                written.Add(file);
+                room = Copy(from, to, room);
+            }
             return true;
         }
         catch (Exception exception) when (IsExpected(exception))
         {
             KamoLogger.LogError($"ZipUtils::Extract, Failed unzipping archive with message: {exception.Message}");
+            foreach (string file in written) File.Delete(file);
             return false;
         }
+    }
+
+    private static long Copy(Stream from, FileStream to, long room)
+    {
+        byte[] part = new byte[65536];
+        for (int count; (count = from.Read(part)) > 0;)
+        {
+            if ((room -= count) < 0) throw new IOException("There is no room for all that it holds");
+            to.Write(part, 0, count);
+        }
+        return room;
     }
 
     private static bool IsExpected(Exception exception) => exception is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException;

@@ -101,7 +101,7 @@ public sealed class DeepLinkingManager : Component
     public static object ConvertParameter(string _value, Type _type) =>
         _type.IsEnum ? Enum.Parse(_type, _value)
         : _type.IsArray ? ConvertParameters(_value.Split(';'), _type.GetElementType()!)
-        : System.Convert.ChangeType(_value, _type, CultureInfo.CurrentCulture);
+        : System.Convert.ChangeType(_value, _type, CultureInfo.InvariantCulture);
 
     public static Array ConvertParameters(string[] _values, Type _element_type)
     {

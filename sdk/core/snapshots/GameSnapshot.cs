@@ -1,4 +1,3 @@
-using System.Globalization;
 using KamoKIDS.Utils;
 
 namespace KamoKIDS.SavedDataManager;
@@ -57,7 +56,7 @@ public sealed class GetSnapshotsResponse : BaseResponse
     [
         .. files.Select(static file => new GameSnapshot
         {
-            storage_type = SnapshotStorageType.Online, creation_date = DateTime.Parse(file.creation_date, CultureInfo.CurrentCulture), name = file.name, path = file.url,
+            storage_type = SnapshotStorageType.Online, creation_date = SystemUtils.DateTimeParse(file.creation_date), name = file.name, path = file.url,
         }),
     ];
 }

@@ -62,7 +62,7 @@ public static partial class GameSnapshotController
     {
         if (!IsAuthenticated()) return;
         Tell($"Loading '{snapshot.name}' snapshot...", Message.Type.Info);
-        WebCall call = await Ask(WebCall.Get(snapshot.path));
+        WebCall call = await Ask(WebCall.Get(snapshot.path).Within(new WebAllowance(ZipUtils.LARGEST)));
         if (call.Result != WebResult.Success) return;
         string type = call.ReplyHeader("Content-Type")?.Split(';')[0] ?? "";
         if (type == CONTENT_TYPE_JSON) TellRefusal(BaseResponse.Read<BaseResponse>(call.Text), "Server failed to return a snapshot.", "Unhandled response from server.");

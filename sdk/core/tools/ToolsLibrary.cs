@@ -16,6 +16,9 @@ internal sealed class ToolsLibrary : NativeClass
         public List<JsonObject> installs { get; init; } = [];
     }
 
+    /// <summary>A file without one of the lists is a damaged one.</summary>
+    [OutlivesRuns] private static readonly JsonSerializerOptions whole = new() { RespectNullableAnnotations = true };
+
     private readonly BackgroundQueue thread = new();
     private readonly Lock gate = new();
     private readonly string file = Path.Combine(Run.Options.DataFolder, "shared", "tools.json");
@@ -118,7 +121,12 @@ internal sealed class ToolsLibrary : NativeClass
 
     private Store Read()
     {
-        try { return File.Exists(file) ? JsonSerializer.Deserialize<Store>(File.ReadAllText(file)) ?? new Store() : new Store(); }
+        try
+        {
+            Store read = File.Exists(file) ? JsonSerializer.Deserialize<Store>(File.ReadAllText(file), whole) ?? new Store() : new Store();
+            read.installs.RemoveAll(static record => record is null);
+            return read;
+        }
         catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))
         {
             KamoLogger.LogError($"The shared values could not be read: {exception.Message}");

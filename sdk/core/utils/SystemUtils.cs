@@ -36,7 +36,10 @@ public static class SystemUtils
 
     public static string ConvertVersionCodeToString(int _code) => $"{_code / 1_000_000}_{_code / 1000 % 1000}_{_code % 1000}";
 
-    public static DateTime DateTimeParse(string _date_string) => DateTimeParse(_date_string, Clock.Now.DateTime);
+    /// <summary>Reads a date that a service wrote: a device that counts years in its own way must not take 2026 for one of those.</summary>
+    public static DateTime DateTimeParse(string _date_string) => DateTime.TryParse(_date_string, CultureInfo.InvariantCulture, out DateTime date)
+        ? GetValidatedDate(date, Clock.Now.DateTime)
+        : DateTimeParse(_date_string, Clock.Now.DateTime);
 
     /// <summary>Reads a date however the device that wrote it put it.</summary>
     public static DateTime DateTimeParse(string? _date_string, DateTime _default_date_time)

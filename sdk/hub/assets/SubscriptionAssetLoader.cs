@@ -8,6 +8,7 @@ public static class SubscriptionAssetLoader
     private const string LOCAL = "file://";
     /// <summary>Pixels along a side: no picture of the hub is larger.</summary>
     private const int LARGEST_PICTURE = 4096;
+    private const int LARGEST_PICTURE_FILE = 20 * 1024 * 1024; // bytes
     /// <summary>Seconds without a word from the service, after which a file counts as not to be had.</summary>
     internal const float LONGEST_SILENCE = 20;
     private static readonly byte[] png = [137, 80, 78, 71, 13, 10, 26, 10], jpeg = [255, 216, 255];
@@ -47,7 +48,7 @@ public static class SubscriptionAssetLoader
     public static async Task DownloadAssetAsync(string link, string filePath)
     {
         if (!state.Value.LoadingAssets.Add(link)) return;
-        WebCall call = await WebCall.Download(link, filePath, LONGEST_SILENCE).WhileItArrives().Send();
+        WebCall call = await WebCall.Download(link, filePath, LONGEST_SILENCE).Within(new WebAllowance(LARGEST_PICTURE_FILE)).WhileItArrives().Send();
         if (call.Result != WebResult.Success) KamoLogger.LogError(call.Error);
         state.Value.LoadingAssets.Remove(link);
     }
@@ -95,7 +96,7 @@ public static class SubscriptionAssetLoader
 
     private static async Task<(bool, string)> Extract(string fileName, string directory, Func<string, bool> unpack, string? mustHold)
     {
-        string name = Path.GetFileNameWithoutExtension(fileName), folder = Path.Combine(directory, name), beside = Path.Combine(SubscriptionAssets.SubscriptionFilesPath, "unpacking", name);
+        string name = Path.GetFileNameWithoutExtension(fileName), folder = Path.Combine(directory, name), beside = Path.Combine(Unpacking, name);
         bool isUnpacked = false;
         try
         {
@@ -103,18 +104,32 @@ public static class SubscriptionAssetLoader
             isUnpacked = await MainThread.RunBeside(() =>
             {
                 Clear(beside);
-                if (!unpack(beside)) return false;
-                if (mustHold is not null && !File.Exists(Path.Combine(beside, mustHold))) throw new IOException($"The archive has no {mustHold}");
-                Clear(folder);
-                Directory.CreateDirectory(directory);
-                Directory.Move(beside, folder);
-                return true;
+                try
+                {
+                    if (!unpack(beside)) return false;
+                    if (mustHold is not null && !File.Exists(Path.Combine(beside, mustHold))) throw new IOException($"The archive has no {mustHold}");
+                    Clear(folder);
+                    Directory.CreateDirectory(directory);
+                    Directory.Move(beside, folder);
+                    return true;
+                }
+                finally { Clear(beside); }
             });
             if (isUnpacked) KamoLogger.Log($"[SUBSCRIPTION ASSETS] Successfully extracted downloaded media file '{fileName}' to '{folder}'");
         }
         catch (Exception exception) when (SafeFile.IsTrouble(exception)) { KamoLogger.LogError(exception.Message); }
         if (!isUnpacked) KamoLogger.Log($"[SUBSCRIPTION ASSETS] Failed extracting downloaded media file '{fileName}' to '{folder}'");
         return (isUnpacked, folder);
+    }
+
+    private static string Unpacking => Path.Combine(SubscriptionAssets.SubscriptionFilesPath, "unpacking");
+
+    /// <summary>What an earlier run was unpacking when it ended takes room that the player needs.</summary>
+    internal static async void ClearUnfinished()
+    {
+        string folder = Unpacking;
+        try { await MainThread.RunBeside(() => Clear(folder)); }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { KamoLogger.LogError(exception.Message); }
     }
 
     private static void Clear(string folder)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using KamoKIDS.Utils;
 
 namespace KamoKIDS.Subscription.Assets;
 
@@ -21,9 +22,9 @@ public static class SubscriptionAssets
 
     private static readonly PerRun<State> state = new();
 
-    public static string SubscriptionFilesPath => Directory.CreateDirectory(Path.Combine(Device.FilesFolder, "subscription")).FullName;
-    public static string GamesPath => Directory.CreateDirectory(Path.Combine(SubscriptionFilesPath, "games")).FullName;
-    public static string GameScreenshotsPath => Directory.CreateDirectory(Path.Combine(SubscriptionFilesPath, "screenshots")).FullName;
+    public static string SubscriptionFilesPath => SafeFile.MakeFolder(Path.Combine(Device.FilesFolder, "subscription"));
+    public static string GamesPath => SafeFile.MakeFolder(Path.Combine(SubscriptionFilesPath, "games"));
+    public static string GameScreenshotsPath => SafeFile.MakeFolder(Path.Combine(SubscriptionFilesPath, "screenshots"));
 
     /// <summary>None before any media have arrived.</summary>
     public static GamesTabAssets? gamesTab { get => state.Value.GamesTab; set => state.Value.GamesTab = value; }
@@ -134,7 +135,7 @@ public static class SubscriptionAssets
 
     private static async Task Fetch(string address, string fileName)
     {
-        WebCall call = await WebCall.Get(address, SubscriptionAssetLoader.LONGEST_SILENCE).WhileItArrives().Send();
+        WebCall call = await WebCall.Get(address, SubscriptionAssetLoader.LONGEST_SILENCE).Within(new WebAllowance(ZipUtils.LARGEST)).WhileItArrives().Send();
         if (call.Result != WebResult.Success)
         {
             KamoLogger.LogWarning($"[SUBSCRIPTION ASSETS] Failed downloading media file from url: '{address}'...");
@@ -151,7 +152,8 @@ public static class SubscriptionAssets
         foreach (DirectoryInfo old in new DirectoryInfo(GamesPath).GetDirectories().Where(other => other.FullName != folder)) old.Delete(recursive: true);
     }
 
-    private static IEnumerable<DirectoryInfo> FilledFolders() => new DirectoryInfo(GamesPath).EnumerateDirectories().Where(static folder => folder.EnumerateFileSystemInfos().Any());
+    private static IEnumerable<DirectoryInfo> FilledFolders() =>
+        new DirectoryInfo(GamesPath) is { Exists: true } games ? games.EnumerateDirectories().Where(static folder => folder.EnumerateFileSystemInfos().Any()) : [];
 
     private static async Task LoadNewestCatalogue()
     {

@@ -54,6 +54,7 @@ public sealed class SubscriptionDataConfig : Component
         Object.SurviveScenes();
         state.Value.Instance = this;
         if (subscriptionTab.IsAlive) DebugConsole.AddTab("Subscription", subscriptionTab);
+        SubscriptionAssetLoader.ClearUnfinished();
         TryLoadingConfig();
         SDKDebug.InitDebugService(SDKDebug.ServiceName.Subscription);
     }
@@ -125,7 +126,7 @@ public sealed class SubscriptionDataConfig : Component
 
     private static void Apply(SubscriptionData? downloaded, string? text)
     {
-        SubscriptionData? embedded = Read(HubContent.Load<TextAsset>(EMBEDDED_CONFIG).OrNone?.Text, SubscriptionDataType.Embedded), cached = ReadCache();
+        SubscriptionData? embedded = Read(HubContent.Load<TextAsset>(EMBEDDED_CONFIG).OrNone?.Text, SubscriptionDataType.Embedded), cached = Read(FileWrapper.ReadKept(CacheFile), SubscriptionDataType.Cached);
         KamoLogger.Log($"Embedded config version: {embedded?.version ?? "None"}");
         KamoLogger.Log($"Cached config version: {cached?.version ?? "None"}");
         KamoLogger.Log($"Downloaded config version: {downloaded?.version ?? "None"}");
@@ -152,12 +153,6 @@ public sealed class SubscriptionDataConfig : Component
     }
 
     private static string CacheFile => Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME);
-
-    private static SubscriptionData? ReadCache()
-    {
-        try { return File.Exists(CacheFile) ? Read(File.ReadAllText(CacheFile), SubscriptionDataType.Cached) : null; }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { return null; }
-    }
 
     private static SubscriptionData? Read(string? text, SubscriptionDataType source)
     {

@@ -30,8 +30,8 @@ public sealed class MainRoom : RoomBase
         TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.None;
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
-        foreach (Painting painting in paintings) painting.Init();
-        christmas.OrNone?.Init();
+        foreach (Painting painting in paintings) Attempt(painting.Init);
+        Attempt(() => christmas.OrNone?.Init());
         SoundController.Instance.OrNone?.FadeInSFX();
         PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
         if (comesBack == PrincessType.None && !TempDataManager.Instance.UsedPrincessToMoveBetweenRooms) PrincessBalancer.Instance.KeepSomebodyAtHome();

@@ -42,7 +42,8 @@ public sealed class Painting : Component
         Texture texture = await MainThread.RunBeside(() => Texture.Decode(File.ReadAllBytes(file), MOST_PIXELS, hasSmallCopies: true));
         if (Math.Max(texture.Width, texture.Height) <= LARGEST) return texture;
         texture.Resize(texture.Width / REDUCTION, texture.Height / REDUCTION);
-        await MainThread.RunBeside(() => SafeFile.Write(file, texture.ToPng()));
+        try { await MainThread.RunBeside(() => SafeFile.Write(file, texture.ToPng())); }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { Log.Warning($"A smaller copy of {Path.GetFileName(file)} could not be saved: {exception.Message}"); } // it hangs there all the same
         return texture;
     }
 

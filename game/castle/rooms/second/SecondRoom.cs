@@ -34,7 +34,7 @@ public sealed class SecondRoom : RoomBase
     {
         PrincessBalancer balancer = PrincessBalancer.Instance;
         PlayerDataManager player = PlayerDataManager.Instance;
-        foreach (Painting painting in paintings) painting.Init();
+        foreach (Painting painting in paintings) Attempt(painting.Init);
         UiManager.ToggleUI(true);
         if (!player.CompletedTeleportingTutorial) balancer.OnMovedToNewRoom(roomID);
         SoundController.Instance.OrNone?.FadeInSFX();

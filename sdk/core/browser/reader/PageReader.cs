@@ -14,7 +14,9 @@ public sealed class PageReader : Component
     private const float PATIENCE = 20; // seconds
     /// <summary>Between frame and window, at both sides together.</summary>
     private const float MARGIN = 40;
-    private const int LARGEST_PAGE = 4 * 1024 * 1024, LARGEST_PICTURE = 4096;
+    private const int LARGEST_PICTURE = 4096;
+    /// <summary>Of all pictures of a page together.</summary>
+    private const int MOST_BYTES = 20 * 1024 * 1024;
     /// <summary>Pixels that all pictures of a page may have together.</summary>
     private const int MOST_PIXELS = 16 * 1024 * 1024;
 
@@ -70,7 +72,7 @@ public sealed class PageReader : Component
         double begun = Clock.RealTime;
         WebCall call = await WebCall.Get(target, PATIENCE).Send();
         if (mine != visit) return;
-        if (call.Result == WebResult.ConnectionError || call.Bytes.Length > LARGEST_PAGE)
+        if (call.Result == WebResult.ConnectionError)
         {
             string error = !Device.IsOnline ? "net::ERR_INTERNET_DISCONNECTED" : Clock.RealTime - begun >= PATIENCE ? "net::ERR_CONNECTION_TIMED_OUT" : "net::ERR_CONNECTION_ABORTED";
             if (await ShowFailure(mine)) tell("onBrowserFinishedLoadingWithError", [target, error]);
@@ -161,6 +163,7 @@ public sealed class PageReader : Component
         foreach (SceneObject old in shown) old.DestroyNow();
         shown.Clear();
         pixels = 0;
+        WebAllowance allowance = new(MOST_BYTES);
         foreach (PageBlock block in page.Blocks)
         {
             Template kind = block.Kind switch
@@ -174,16 +177,16 @@ public sealed class PageReader : Component
             };
             PagePart part = kind.Copy(column).GetComponent<PagePart>()!;
             shown.Add(part.Object);
-            if (block.Kind == PageBlockKind.Picture) Fetch(block.Text, part, mine);
+            if (block.Kind == PageBlockKind.Picture) Fetch(block.Text, part, allowance, mine);
             else part.Write(this, block);
         }
         scroll.NormalizedPosition = new Vector2(0, 1);
         return true;
     }
 
-    private async void Fetch(string from, PagePart part, int mine)
+    private async void Fetch(string from, PagePart part, WebAllowance allowance, int mine)
     {
-        WebCall call = await WebCall.Get(from, PATIENCE).Send();
+        WebCall call = await WebCall.Get(from, PATIENCE).Within(allowance).Send();
         if (mine != visit || call.Result != WebResult.Success) return;
         try
         {
