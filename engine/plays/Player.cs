@@ -8,6 +8,8 @@ namespace Engine;
 public static class Player
 {
     private const int FAILED = 1;
+    /// <summary>The last frame, and the wait for files that are being written.</summary>
+    private static readonly TimeSpan LONGEST_END = TimeSpan.FromSeconds(10);
 
     /// <summary>A whole run of the program. The answer is its exit code.</summary>
     /// <param name="begin">Fills the world once the run has begun.</param>
@@ -20,6 +22,7 @@ public static class Player
         using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
         using StreamWriter output = new(Console.OpenStandardOutput()) { AutoFlush = true };
         BeginHeard(options);
+        ManualResetEventSlim ended = new();
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using PosixSignalRegistration closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop); // the terminal from which it was started
@@ -35,6 +38,7 @@ public static class Player
         links?.Dispose(); // who starts the game now gets a new one
         GameLoop.Finish();
         EventLog.Close();
+        ended.Set();
         if (script?.Failure is not { } failure) return GameLoop.HasFailed ? FAILED : 0;
         Log.Say(failure);
         return FAILED;
@@ -68,10 +72,11 @@ public static class Player
             Script.Printed += output.WriteLine;
         }
 
-        static void Stop(PosixSignalContext signal)
+        void Stop(PosixSignalContext signal)
         {
             signal.Cancel = true;
             GameLoop.Quit(); // at once: while the game stands still, its queue does too
+            ended.Wait(LONGEST_END); // some systems end the program as soon as this returns
         }
     }
 

@@ -164,7 +164,12 @@ public sealed class HorseRanchRoom : RoomBase
         // Who came with the player goes along again: the first princess of a game would be missed at home.
         TempDataManager journey = TempDataManager.Instance;
         if (journey.PrincessSelectedForActivity == PrincessType.None && !journey.UsedPrincessToMoveBetweenRooms) journey.PrincessSelectedForActivity = companion;
-        horseManager.SaveAllHorsePositions();
         base.OnRoomExit();
+    }
+
+    protected override void SavePlaces()
+    {
+        horseManager.SaveAllHorsePositions();
+        base.SavePlaces();
     }
 }

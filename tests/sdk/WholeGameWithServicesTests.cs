@@ -1,5 +1,6 @@
 using Analytics;
 using KamoKIDS;
+using KamoKIDS.SavedDataManager;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Views;
 using Services;
@@ -76,6 +77,43 @@ public sealed class WholeGameWithServicesTests : WithServices
         surface.SetShowing(new StandInNetwork());
         surface.Interact();
         Assert.Equal(1, AnalyticsTrackerPersistentData.LoadedData.GetInGameAdsClicked().Values.Sum());
+    }
+
+    private static readonly Failure[] hostile = [Failure.Elsewhere, Failure.Huge, Failure.Endless, Failure.Slow, Failure.Deep, Failure.Packed];
+
+    [Fact]
+    public void No_answer_of_any_service_harms_the_game_its_disk_or_a_parents_secrets()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Services.Folder, "hub")).FullName, "games_data.json"),
+            $$"""{"version": "9.0", "media_files": {"app_assets": "{{Services.Address}}hub/media/media_4.zip"} }""");
+        foreach ((string service, Action<GamePlay>? ask) in new (string, Action<GamePlay>?)[]
+        {
+            ("/config", null),
+            ("/hub/api", null),
+            ("/hub/media", null),
+            ("/events", null),
+            ("/pages", static _ => PrivacyPolicyController.Show()),
+            ("/accounts", SignIn),
+            ("/snapshots", static play => GameSnapshotController.Authenticate("tester", "secret")),
+        })
+            foreach (Failure failure in hostile)
+            {
+                Services.Failures.Clear();
+                Services.Failures.Set(service, failure);
+                string what = $"{service} {failure}", player = Path.Combine(Folder, what.Replace('/', '-'));
+                using (GamePlay play = GamePlay.Start("Meadow", data: player, services: Services.Address, hasSilentServices: failure == Failure.Slow))
+                {
+                    play.Wait(1);
+                    ask?.Invoke(play);
+                    play.Wait(2);
+                    Assert.True(Services.Requests.Any(request => request.Fails == failure && request.Path.StartsWith(service, StringComparison.Ordinal)), $"{what}: nobody asked");
+                    Assert.DoesNotContain(play.Messages, static line => line.Level == LogLevel.Exception);
+                }
+                Assert.True(Directory.EnumerateFiles(player, "*", SearchOption.AllDirectories).Sum(static file => new FileInfo(file).Length) < 10_000_000, $"{what}: the disk fills");
+                Directory.Delete(player, recursive: true);
+            }
+        Assert.All(Services.Requests.Where(static request => request.Path.StartsWith("/elsewhere", StringComparison.Ordinal)),
+            static request => Assert.True(request.Method == "GET" && !request.Path.Contains("snapshots"), $"{request.Method} {request.Path} left its host"));
     }
 
     private static void SignIn(GamePlay play)

@@ -51,14 +51,31 @@ public partial class RoomBase
     /// <summary>The player goes on in an activity or a mini-game.</summary>
     protected virtual void OnMiniGamePlay() => TempDataManager.Instance.RecentlyVisitedRoom = roomID;
 
-    /// <summary>The room is left or the game ends: everybody's place is saved, and from now on the player is away.</summary>
+    /// <summary>The room is left or the game ends: from now on the player is away.</summary>
     protected virtual void OnRoomExit()
+    {
+        princessesManager.StopPrincessReplacement();
+        SavePlaces();
+        SavedData.Save();
+    }
+
+    /// <summary>Where everybody is, and when the player was last seen here.</summary>
+    protected virtual void SavePlaces()
     {
         PlayerDataManager.Instance.LastTime = PlayerClock.Now;
         if (KMCCat.OrNone is { } cat) SavedDataHelper.SetAsJson(KMC_CAT_SAVE, cat.SaveState);
-        princessesManager.StopPrincessReplacement();
         princessesManager.SaveAllPrincessPositions();
-        SavedData.Save();
+    }
+
+    /// <summary>Not every end of a program is announced: a battery is empty, a system gives it no time.</summary>
+    private IEnumerator<Wait> KeepPlacesSaved()
+    {
+        const float PAUSE = 5;
+        while (true)
+        {
+            yield return Wait.RealSeconds(PAUSE);
+            if (!IsLeaving) SavePlaces();
+        }
     }
 
     public override void OnQuitting() => OnRoomExit();

@@ -179,6 +179,7 @@ public partial class RoomBase
 
     protected virtual void StartAfterPrincessSpawn()
     {
+        StartRoutine(KeepPlacesSaved());
         TryActivateFoodUI();
         MusicController.Instance.OrNone?.StopCurrentTrack();
         if (roomID == RoomID.Main) MusicController.Instance.OrNone?.PlayMusic(Track.Main);

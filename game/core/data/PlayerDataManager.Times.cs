@@ -47,6 +47,9 @@ public sealed partial class PlayerDataManager
             double exit = SavedData.GetDouble(APP_EXIT_TIME_STRING, 0);
             if (exit is >= 0 and < MOST_SECONDS) PlayerClock.GoOnFrom(DateTime.UnixEpoch.AddSeconds(exit) + Clock.Now.Offset);
             else SavedData.SetAside(APP_EXIT_TIME_STRING, "it is no moment");
+            // A game that was ended from outside could not say when: it was last seen then.
+            double seen = (lastTime - DateTime.UnixEpoch - Clock.Now.Offset).TotalSeconds;
+            if (seen > exit && Int(SavedDataKeys.AnimalId) > 0) SavedData.SetDouble(APP_EXIT_TIME_STRING, Math.Floor(seen));
             return;
         }
         DateTime now = PlayerClock.Now;

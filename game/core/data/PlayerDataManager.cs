@@ -260,7 +260,14 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     // ---- the saved data
 
     private static string Key(SavedDataKeys family, int index) => family.ToString() + index.ToString(System.Globalization.CultureInfo.InvariantCulture);
-    private static int Int(SavedDataKeys key) => SavedData.GetInt(key.ToString(), 0);
+    private static int Int(SavedDataKeys key)
+    {
+        int value = SavedData.GetInt(key.ToString(), 0);
+        if (value >= 0) return value;
+        SavedData.SetAside(key.ToString(), "nothing is counted below zero");
+        return 0;
+    }
+
     private static bool Bool(SavedDataKeys key) => SavedDataHelper.GetBool(key, false);
     private static T Record<T>(SavedDataKeys key) where T : new() => SavedDataHelper.GetFromJson<T>(key.ToString());
     private static void Save(SavedDataKeys key, int value) => SavedData.SetInt(key.ToString(), value);

@@ -51,7 +51,7 @@ public sealed partial class DamagedGameTests
 
     private static void Tour(string data)
     {
-        using GamePlay play = GamePlay.Start(data: data, begin: null, scene: null);
+        using GamePlay play = GamePlay.Start(data: data);
         foreach (string place in places)
         {
             int before = play.Messages.Count;
@@ -81,6 +81,7 @@ public sealed partial class DamagedGameTests
             changes.Add($"{values[at].Key}: {values[at].Value} -> {damaged}");
             values[at] = KeyValuePair.Create(values[at].Key, damaged);
         }
+        values = [.. values, new("TrashList", """{"list":[null]}"""), new("PlayerClockAhead", random.Next(2) == 0 ? "NaN" : "1e300"), new("MinigameLevel", "-3")]; // each locked a room once
         Directory.CreateDirectory(Path.Combine(to, "files"));
         File.WriteAllText(Path.Combine(to, "files", "saved_data.json"), SavedData.GenerateJSON(values));
         return string.Join('\n', changes);

@@ -67,6 +67,31 @@ public sealed class SavedDataTests
         Assert.Contains("\"k\":\"coins\",\n\t\t\t\"v\":\"5\"", File.ReadAllText(file));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void On_a_full_disk_the_older_copy_makes_room_and_never_the_only_good_one(bool isMainDamaged)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that is always full");
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, main = Path.Combine(folder, "files/saved_data.json"), next = Path.Combine(folder, "files/saved_data_temp.json");
+        using (GamePlay play = Start(folder))
+        {
+            for (int coins = 1; coins <= 5; coins++)
+            {
+                if (coins > 2)
+                {
+                    File.Delete(next);
+                    File.CreateSymbolicLink(next, "/dev/full"); // a new file finds no room
+                    if (isMainDamaged) File.WriteAllText(main, "{");
+                }
+                SavedData.SetInt("coins", coins);
+                play.Wait(1.5f);
+                Assert.Contains($"\"k\":\"coins\",\n\t\t\t\"v\":\"{coins}\"", File.ReadAllText(main));
+            }
+        }
+        File.Delete(Path.Combine(folder, "preferences.json"));
+        using (GamePlay play = Start(folder)) Assert.Equal(5, SavedData.GetInt("coins", 0));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_minimised_game_has_saved_what_was_done()
     {

@@ -34,7 +34,7 @@ public sealed class TrashManager : Component
         this.trashLoadName = trashLoadName;
         listTrash = SavedDataHelper.GetFromJson<TrashList>(trashLoadName);
         // What lies where the room has been closed since, or is no litter that anybody knows, goes.
-        if (listTrash.list.RemoveAll(piece => !Enum.IsDefined((TrashType)piece.type) || !TryFindPlace(piece)) > 0) SaveTrash();
+        if (listTrash.list.RemoveAll(static piece => piece is null || !Enum.IsDefined((TrashType)piece.type) || !TryFindPlace(piece)) > 0) SaveTrash();
         foreach (TrashData piece in listTrash.list) Show(piece);
     }
 
