@@ -135,7 +135,7 @@ static class StylingRooms
         // the middle stays free for tools
         foreach ((int bottleX, int bottleY, double size, int kind, Material? color) in new[]
         {
-            (60, 640, 1.9, 1, Lilac), (128, 660, 1.5, 0, Rose), (190, 642, 1.3, 2, Mint), (1224, 642, 1.9, 0, Teal), (1152, 664, 1.6, 2, Apricot), (1094, 640, 1.4, 1, Gold),
+            (32, 640, 1.9, 1, Lilac), (98, 662, 1.5, 0, Rose), (-44, 654, 1.3, 2, Mint), (1256, 642, 1.9, 0, Teal), (1184, 664, 1.5, 2, Apricot), (1326, 652, 1.4, 1, Gold),
         })
         {
             art.Soft(bottleX + 8, bottleY, 42, 9, "#5b2350", .5);

@@ -9,6 +9,10 @@ public sealed class ColoringUIController : Component
     private const float WALL_HEIGHT = 1536;
     /// <summary>The way home lies above the paper where there is no room beside it.</summary>
     private const float HOME_HEIGHT = 260;
+    /// <summary>Below the paper the paint box is wide, and larger.</summary>
+    private const float WIDE_BOX_SCALE = 1.46f, BOX_MARGIN = 30;
+
+    private static readonly Vector2 boxSize = new(563.2f, 1463.4f), wideBoxSize = new(1050, 860);
 
     /// <summary>Shown one after the other.</summary>
     public SceneObject uiSelection = null!, uiGame = null!;
@@ -27,6 +31,8 @@ public sealed class ColoringUIController : Component
     public CollectableStarButton starButton = null!;
     /// <summary>The paper lies in here, and what it is painted with in there.</summary>
     public RectTransform picturePosition = null!, toolsPosition = null!;
+    /// <summary>Beside the paper it is narrow and high.</summary>
+    public RectTransform paintBox = null!;
 
     private readonly List<DrawingSelectButton> pictureButtons = [];
     private readonly List<PaletteButton> paletteEffects = [];
@@ -164,6 +170,12 @@ public sealed class ColoringUIController : Component
         toolsPosition.LocalScale = new Vector3(size);
         toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? half : desk.Y) / size;
         toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? -half / 2 : 0);
+        float boxScale = isUpright ? WIDE_BOX_SCALE : 1;
+        paintBox.SizeDelta = isUpright ? wideBoxSize : boxSize;
+        paintBox.LocalScale = new Vector3(boxScale);
+        paintBox.AnchoredPosition = new Vector2(-paintBox.SizeDelta.X * boxScale / 2 - BOX_MARGIN, 0);
+        colorParent.GetComponent<GridLayout>()!.Columns = isUpright ? 6 : 3;
+        effectsParent.GetComponent<GridLayout>()!.Columns = isUpright ? 4 : 2;
         picturePosition.AnchoredPosition = isUpright ? new Vector2(0, (half - HOME_HEIGHT) / 2) : new Vector2(-145, 0);
         picturePosition.SizeDelta = isUpright ? new Vector2(-100, -half - HOME_HEIGHT) : new Vector2(-849, -94);
     }

@@ -68,8 +68,10 @@ public sealed class MakeUpPanelController : Component
     /// <summary>The tray leaves room for the buttons beside it. In an upright window it has two rows: in one, the tools would be too small for a finger.</summary>
     private void FitScreen()
     {
-        Vector2 room = ((RectTransform)panelTransform.Parent!).Size, size = room.Y > room.X ? tallSize : wideSize;
-        float scale = MathF.Min(1.2f, (room.X - 2 * MARGIN) / size.X);
+        Vector2 room = ((RectTransform)panelTransform.Parent!).Size;
+        // a wide one would cover the jars that stand on the table
+        (Vector2 size, float largest) = room.Y > room.X ? (tallSize, 1.2f) : (wideSize, 1);
+        float scale = MathF.Min(largest, (room.X - 2 * MARGIN) / size.X);
         if (panelTransform.LocalScale.X == scale && panelTransform.SizeDelta == size) return;
         Tween.CancelAll(panelTransform.Object);
         panelTransform.SizeDelta = size;

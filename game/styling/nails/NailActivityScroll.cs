@@ -3,7 +3,12 @@ public sealed class NailActivityScroll : Component, IListSource
 {
     private const float SCROLL_BUTTONS_SCALE_IN_DELAY = 0.05f, BUTTON_SCALE_IN_DURATION = 0.35f, HOP_SIZE = 1.15f, HOP_TIME = 0.12f;
 
+    /// <summary>Free room beside the tray, and within its ends.</summary>
+    private const float MARGIN = 615, ENDS = 94;
+
     public RecyclingList scrollRecyclable = null!;
+    /// <summary>Seen only while the tray is too short for everything.</summary>
+    public SceneObject back = null!, further = null!;
     public NailActivityData things = null!;
 
     private IReadOnlyList<NailActivityItemData> items = [];
@@ -14,11 +19,34 @@ public sealed class NailActivityScroll : Component, IListSource
     [NotData] public Func<NailActivityItemData, bool> isItemApplied = static _ => false;
     public event Action<NailActivityItemButton>? OnItemClick;
 
+    /// <summary>As drawn: how wide a cell is, how much smaller its picture, and how far it stands below the middle.</summary>
+    private (float Width, float Size, float Below) Cell => SelectedItemType switch
+    {
+        NailActivitySelectableItemType.NailColors => (84, 0.84f, 18),
+        NailActivitySelectableItemType.NailPatterns => (94, 0.33f, 2),
+        NailActivitySelectableItemType.NailGems => (96, 0.95f, 4),
+        NailActivitySelectableItemType.Rings => (114, 0.5f, -8),
+        _ => (138, 0.72f, 2),
+    };
+
+    public override void OnEnabled() => Screen.Resized += Fit;
+    public override void OnDisabled() => Screen.Resized -= Fit;
+
+    /// <summary>The tray is no longer than what lies on it.</summary>
+    private void Fit()
+    {
+        RectTransform tray = (RectTransform)Transform;
+        float window = ((RectTransform)tray.Parent!).Size.X, needed = items.Count * Cell.Width * Image.DRAWN_PIXEL + ENDS;
+        back.Active = further.Active = needed > window - MARGIN;
+        tray.SizeDelta = tray.SizeDelta with { X = MathF.Min(needed - window, -MARGIN) };
+    }
+
     public void InitOrReloadData(NailActivitySelectableItemType type)
     {
         if (type != SelectedItemType) selectedButtonItemName = null;
         SelectedItemType = type;
         items = things.ItemsOf(type);
+        Fit();
         scrollRecyclable.Initialize(this);
         StartRoutine(ScaleInButtons());
     }
@@ -86,15 +114,7 @@ public sealed class NailActivityScroll : Component, IListSource
     {
         NailActivityItemButton button = (NailActivityItemButton)cell;
         NailActivityItemData item = items[index];
-        // As drawn: how wide the cell is, how much smaller its picture, and how far it stands below the middle.
-        (float width, float size, float below) = SelectedItemType switch
-        {
-            NailActivitySelectableItemType.NailColors => (84, 0.84f, 18),
-            NailActivitySelectableItemType.NailPatterns => (94, 0.33f, 2),
-            NailActivitySelectableItemType.NailGems => (96, 0.95f, 4),
-            NailActivitySelectableItemType.Rings => (114, 0.5f, -8),
-            _ => (138, 0.72f, 2),
-        };
+        (float width, float size, float below) = Cell;
         if (selectedButtonItemName is null && isItemApplied(item)) selectedButtonItemName = item.Name;
         button.OnClick -= Tell;
         button.OnClick += Tell;

@@ -7,9 +7,9 @@ public sealed class HorseCareTests
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static GamePlay Start(Scenes scene, string? data = null, string? log = null)
+    private static GamePlay Start(Scenes scene, string? data = null, string? log = null, (int, int)? size = null)
     {
-        GamePlay play = GamePlay.Start($"{scene}", data: data, log: log);
+        GamePlay play = GamePlay.Start($"{scene}", data: data, log: log, size: size);
         play.Wait(5); // the tools of the wash are there
         return play;
     }
@@ -120,14 +120,15 @@ public sealed class HorseCareTests
     [Theory]
     [InlineData(Scenes.HorseSalon, 4)]
     [InlineData(Scenes.HorseWash, 5)]
-    public void Every_tool_is_within_reach_in_an_upright_window(Scenes scene, int count)
+    [InlineData(Scenes.HorseDressUp, 0)]
+    public void An_upright_window_shows_a_large_horse_and_has_every_tool_within_reach(Scenes scene, int count)
     {
-        using GamePlay play = Start(scene);
-        play.Do("resize 600x1000");
-        play.Step();
-        Bounds room = play.Find<SpriteRenderer>("Room").Bounds!.Value;
+        using GamePlay play = Start(scene, size: (600, 1000));
+        Bounds room = play.Find<RoomPicture>().GetComponent<SpriteRenderer>()!.Bounds!.Value;
+        float horse = 3.9f * play.Find<MinigameHorseAnimationControllerBase>().horseSkeleton.Transform.LocalScale.Y; // from hooves to ears
         float Across(float x) => Camera.Main!.WorldToViewport(new Vector3(x, 0, 0)).X;
         Assert.Equal(count, SceneObject.FindAll<HorseToolBase>().Count(tool => Across(tool.Position.X) is > 0.08f and < 0.92f));
+        Assert.InRange(horse / (2 * Camera.Main!.size), 0.4f, 0.5f);
         Assert.True(Across(room.Min.X) <= 0 && Across(room.Max.X) >= 1 && Camera.Main!.WorldToViewport(room.Max).Y > 0.999f);
     }
 
