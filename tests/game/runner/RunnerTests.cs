@@ -200,10 +200,12 @@ public sealed class RunnerTests
             StoryLevelSets = [data.StoryLevelSets[0] with { SpawnData = new SpawnData() }], EndlessLevelSetData = data.EndlessLevelSetData,
         });
         SceneLoader.Load("Runner"); // as for another try
+        play.Game.Do("resize 600x1000");
         play.Game.Wait(2);
         Assert.Equal(RunnerState.TransitionToLevelFinished, play.Finish());
         Assert.Equal((236, 246), (play.Way.SpawnedRunnerLevelFinishedChest!.Transform.WorldPosition.X, play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition.X));
         play.Game.Until("Run.RunnerController.CurrentRunnerState == LevelFinished", 8); // and she walks in
+        Assert.InRange(Camera.Main!.WorldToViewport(play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition + new Vector3(1.5f, 0, 0)).X, 0.5f, 1); // and is seen to
     }
 
     [Fact]
