@@ -7,6 +7,8 @@ public sealed class CanvasGroup : Component, ICanvasPart
     public bool interactable = true;
     /// <summary>Switched off, fingers reach through everything below it to what lies behind.</summary>
     public bool blocksInput = true;
+    /// <summary>Switched off, it keeps fingers from what lies behind, but nothing below it hears of them: for what still grows or slides into place.</summary>
+    public bool answers = true;
     /// <summary>It does not care for the groups above it.</summary>
     public bool ignoresParents;
 }

@@ -23,14 +23,19 @@ public sealed class Pointer
     public Camera? Camera { get; internal set; }
     /// <summary>It has moved too far for a click, and somebody is being told of its drag.</summary>
     public bool IsDragging { get; internal set; }
+    /// <summary>One of several quick taps that meets something else than the first did: it is not meant for what lies there now, and nobody is told of it.</summary>
+    public bool IsStray { get; internal set; }
     /// <summary>It was not lifted: the window lost the focus, or something took the press away.</summary>
     public bool IsCanceled { get; internal set; }
 }
 
+/// <summary>Answers fingers: told of them as below, or by somebody else who looks what lies under them.</summary>
+public interface IFingerTarget;
+
 // What a component can be told. The foremost thing under a finger that has such a component, or its nearest parent that has
 // one, is told; so are all such components beside it.
 
-public interface IPointerDown
+public interface IPointerDown : IFingerTarget
 {
     void OnPointerDown(Pointer pointer);
 }
@@ -42,7 +47,7 @@ public interface IPointerUp
 }
 
 /// <summary>Pressed and lifted on the same thing. A drag is never also a click.</summary>
-public interface IPointerClick
+public interface IPointerClick : IFingerTarget
 {
     void OnPointerClick(Pointer pointer);
 }

@@ -3,12 +3,21 @@ namespace Engine;
 /// <summary>Tells canvases and world objects what fingers do to them.</summary>
 public static class Pointers
 {
+    /// <summary>Seconds within which another tap at the same place still belongs to the first, and how far off it may be, as a part of the window's height.</summary>
+    private const float NEXT_TAP = 0.3f, SAME_PLACE = 0.1f;
+
     private sealed class State
     {
         public readonly List<Pointer> Held = [], Spare = [];
         public readonly List<Hit> Hits = [];
         public readonly WorldRaycaster World = new();
         public float DragThreshold = 8;
+        /// <summary>When a finger last came or went, and how long that was ago as the last one came down.</summary>
+        public double LastNews = double.NegativeInfinity;
+        public float CalmBeforePress = float.PositiveInfinity;
+        /// <summary>Where the present row of taps began, and what it is meant for.</summary>
+        public Vector2 RowPlace;
+        public SceneObject? RowTarget;
     }
 
     private static readonly PerRun<State> state = new();
@@ -22,6 +31,12 @@ public static class Pointers
         get => state.Value.DragThreshold;
         set => state.Value.DragThreshold = value;
     }
+
+    /// <summary>No finger has come or gone for a moment: what is tapped next is meant as it stands there now.</summary>
+    public static bool IsCalm => Clock.RealTime - state.Value.LastNews >= NEXT_TAP;
+
+    /// <summary>Seconds without any news of a finger before the last one came down.</summary>
+    public static float CalmBeforePress => state.Value.CalmBeforePress;
 
     /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
     public static void Raycast(Vector2 pixel, List<Hit> hits)
@@ -126,12 +141,48 @@ public static class Pointers
         pointer.Movement = default;
         pointer.IsDragging = pointer.IsCanceled = false;
         Meet(pointer);
+        Interface.MoveFocus(pointer.Pressed);
         pointer.ClickTarget = Find<IPointerClick>(pointer.Pressed);
         pointer.PressTarget = Find<IPointerDown>(pointer.Pressed).OrNone ?? pointer.ClickTarget;
+        pointer.IsStray = IsStray(now, pointer);
+        if (pointer.IsStray || !Answers(pointer.Pressed))
+        {
+            pointer.PressTarget = pointer.ClickTarget = null;
+            return;
+        }
         pointer.DragTarget = Find<IDrag>(pointer.Pressed);
-        Interface.MoveFocus(pointer.Pressed);
         Tell<IPointerDown>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerDown(pointer));
         Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragReady(pointer));
+    }
+
+    /// <summary>
+    /// Small children tap two and three times. All of it is meant for what the first tap met: if that has gone, neither what has come in
+    /// its place nor the room behind it hears of the others.
+    /// </summary>
+    private static bool IsStray(State now, Pointer pointer)
+    {
+        now.CalmBeforePress = (float)(Clock.RealTime - now.LastNews);
+        now.LastNews = Clock.RealTime;
+        if (now.CalmBeforePress < NEXT_TAP && Vector2.Distance(pointer.Position, now.RowPlace) < SAME_PLACE * Screen.Height)
+        {
+            now.Hits.Clear();
+            Raycast(now.RowPlace, now.Hits);
+            if (!ReferenceEquals(TargetOf(now.Hits.Count > 0 ? now.Hits[0].Object : null), now.RowTarget)) return true;
+        }
+        (now.RowPlace, now.RowTarget) = (pointer.Position, TargetOf(pointer.Pressed));
+        return false;
+    }
+
+    /// <summary>What a tap there is meant for, if that is a part of the interface.</summary>
+    private static SceneObject? TargetOf(SceneObject? met) =>
+        (met.OrNone?.GetComponentInParents<Canvas>()).IsAlive ? Find<IPointerClick>(met).OrNone ?? Find<IPointerDown>(met) : null;
+
+    /// <summary>Nothing above it is still on its way.</summary>
+    private static bool Answers(SceneObject? pressed)
+    {
+        for (Transform? at = pressed.OrNone?.Transform; at.IsAlive; at = at.Parent)
+            if (at.Object.GetComponent<CanvasGroup>() is { answers: false }) return false;
+        return true;
     }
 
     private static void Move(State now, Pointer pointer)
@@ -154,6 +205,7 @@ public static class Pointers
     private static void Release(State now, Pointer pointer, bool isCanceled)
     {
         pointer.IsCanceled = isCanceled;
+        now.LastNews = Clock.RealTime;
         Tell<IPointerUp>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerUp(pointer));
         if (pointer.ClickTarget.IsAlive && !isCanceled)
         {

@@ -130,6 +130,7 @@ public abstract class BaseNavigationBar : Component
         }
         if (!isBarWanted && openCloseTimer <= 0) return;
 
+        buttonGroup.answers = OpenCloseTransition >= 1;
         holder.AnchoredPosition = Vector2.Lerp(DisappearedAnchoredPos(), AppearedAnchoredPos(), openCloseBarTransition);
         float progress = openCloseBarTimer / openCloseTimeTotal;
         for (int i = 0; i < buttons.Length; i++)

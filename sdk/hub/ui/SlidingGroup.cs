@@ -3,8 +3,11 @@ namespace KamoKIDS.Subscription.UI;
 /// <summary>Something beside the hub's bar that slides in with the title menu, and out when a tab opens or the child plays.</summary>
 public abstract class SlidingGroup : Component
 {
+    private const float CORNER = 180;
+
     private float openCloseTimer;
     protected Canvas? canvas;
+    private CanvasGroup group = null!;
 
     public RectTransform root = null!, holder = null!;
     public float openTime = 0.5f, closeTime = 0.25f;
@@ -13,6 +16,9 @@ public abstract class SlidingGroup : Component
     public bool ShouldClose { get; set; } = true;
     public bool IsClosed => openCloseTimer <= 0;
     protected bool IsGroupingEnabled { get; private set; }
+
+    /// <summary>Over a room the corner stays free: there the finger is that called the menu.</summary>
+    protected static float FreeCorner => SubscriptionRoot.BackgroundOverlayEnabled ? CORNER : 0;
 
     /// <summary>There is a reason to be seen at all.</summary>
     protected virtual bool MayShow => true;
@@ -27,6 +33,7 @@ public abstract class SlidingGroup : Component
 
     public override void OnCreated()
     {
+        group = GetComponent<CanvasGroup>().OrNone ?? Object.AddComponent<CanvasGroup>();
         Group(SubscriptionDisplaySettings.GroupButtonsOutsideNavBar);
         holder.Object.Active = false;
     }
@@ -61,6 +68,7 @@ public abstract class SlidingGroup : Component
         root.SetSize(0, size.X);
         root.SetSize(1, size.Y);
         float share = openCloseTimer / whole;
+        group.answers = share >= 1; // the finger that opened the menu may still be tapping there
         root.AnchoredPosition = Vector2.Lerp(DisappearedPosition, AppearedPosition, Ease.OutSine.At(share));
         OnSlid(share);
     }

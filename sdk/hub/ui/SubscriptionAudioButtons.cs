@@ -72,7 +72,7 @@ public sealed class SubscriptionAudioButtonGroup : SlidingGroup
     public Vector2 holderSize2Items_narrow, holderSize2Items_wide, holderSize3Items_narrow, holderSize3Items_wide;
     public Vector2 startingAnchoredPosition;
 
-    protected override Vector2 AppearedPosition => new(0, HeightAbove(
+    protected override Vector2 AppearedPosition => new(FreeCorner, HeightAbove(
         !AuthenticationData.signed_in || AuthenticationData.anonymous_user && SubscriptionDisplaySettings.DisplaySignInIntroButton));
 
     protected override Vector2 DisappearedPosition => new(Dynamic(hiddenHolderXPos_narrow, hiddenHolderXPos_wide) - SafeAreaHelper.LeftNotchSize(canvas),

@@ -20,7 +20,7 @@ public sealed class SubscriptionPolicyGroup : SlidingGroup
         get
         {
             (Vector2 half, float offset) = (root.Size / 2, Dynamic(positionOffset_narrow, positionOffset_wide));
-            return SubscriptionRoot.PortraitMode ? -new Vector2(half.X, half.Y + offset) : new Vector2(half.X + offset, IsGroupingEnabled ? half.Y : -half.Y);
+            return SubscriptionRoot.PortraitMode ? -new Vector2(half.X, half.Y + offset) : new Vector2(FreeCorner + half.X + offset, IsGroupingEnabled ? half.Y : -half.Y);
         }
     }
 
@@ -31,7 +31,7 @@ public sealed class SubscriptionPolicyGroup : SlidingGroup
             (Vector2 half, float offset) = (root.Size / 2, Dynamic(positionOffset_narrow, positionOffset_wide));
             if (SubscriptionRoot.PortraitMode) return new Vector2(half.X, -(half.Y + offset));
             float hidden = Dynamic(hiddenHolderYPos_narrow, hiddenHolderYPos_wide);
-            return new Vector2(half.X + offset, IsGroupingEnabled ? -hidden : hidden - SafeAreaHelper.TopNotchSize(canvas));
+            return new Vector2(FreeCorner + half.X + offset, IsGroupingEnabled ? -hidden : hidden - SafeAreaHelper.TopNotchSize(canvas));
         }
     }
 

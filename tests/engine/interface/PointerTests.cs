@@ -26,6 +26,9 @@ public sealed class PointerTests
         play.Tap("Above");
         group.blocksInput = false;
         play.Tap("Above");
+        Assert.Equal(["above"], clicked); // a tap of the same row, which is not meant for what lies behind
+        play.Wait(0.35f);
+        play.Tap("Above");
 
         Assert.Equal(["above", "below"], clicked);
     }

@@ -68,6 +68,7 @@ public sealed class HorseCareTests
             Player.Coins = price + 7;
             play.Drag(name + "/Picture", "BackButton");
             Assert.False(tool.IsUsable);
+            play.Wait(0.5f);
             play.Tap(name + "/Picture");
             play.Wait(0.5f);
             Assert.Equal((3, 7), (tool.UnlockedAmount, Player.Coins));

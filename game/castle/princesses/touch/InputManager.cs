@@ -87,6 +87,7 @@ public sealed class InputManager : Component
 
     private void Dispatch(Touch touch)
     {
+        if (Pointers.Get(touch.Id) is { IsStray: true }) return;
         uiHits.Clear();
         Pointers.RaycastCanvases(touch.Position, uiHits);
         if (uiHits.Count > 0)

@@ -46,7 +46,6 @@ public class SimpleAdPopup : AdPopupBase
             SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
             OnAdFinish(true);
         }
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
     }
 
     /// <summary>Too dear, it looks disabled; pressed all the same, it shows why.</summary>

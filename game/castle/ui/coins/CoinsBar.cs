@@ -6,6 +6,8 @@ public sealed class CoinsBar : Component
     /// <summary>Seconds a coin flies, and seconds from one to the next where many set off together.</summary>
     private const float FLIGHT_TIME = 0.5f, COIN_GAP = 0.06f;
     private const float POP_TIME = 0.3f;
+    /// <summary>Seconds that fingers must have been off before a tap that pays: a quicker one is the second or third of a small child.</summary>
+    private const float CALM_BEFORE_PAYING = 0.5f;
     /// <summary>How many fly for a large sum, and how far around their place they start, in canvas units.</summary>
     private const int MOST_COINS = 6;
     private const float SPREAD = 130;
@@ -123,9 +125,10 @@ public sealed class CoinsBar : Component
         Land(_isSoundEffectEnabled);
     }
 
-    /// <summary>Whoever sells something hands it over if this is true; too few coins are seen and heard.</summary>
+    /// <summary>Whoever sells something hands it over if this is true; too few coins are seen and heard. A hasty tap pays nothing.</summary>
     public bool TryPay(int price)
     {
+        if (Pointers.CalmBeforePress < CALM_BEFORE_PAYING) return false;
         if (Balance < price)
         {
             SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);

@@ -14,14 +14,5 @@ public abstract class CoinsPopupBase : PopupController
     }
 
     /// <returns>False when the player has too few; then the bar shows it.</returns>
-    public bool TrySpendCoins(int _coins)
-    {
-        if (PlayerDataManager.Instance.Coins < _coins)
-        {
-            Bar.OrNone?.CoinsNotEnough();
-            return false;
-        }
-        PlayerDataManager.Instance.Coins -= _coins;
-        return true;
-    }
+    public bool TrySpendCoins(int _coins) => Bar is { } bar && bar.TryPay(_coins);
 }

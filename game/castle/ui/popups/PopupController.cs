@@ -20,16 +20,22 @@ public class PopupController : Component
 
     protected Transform popupTransform = null!;
     private Tween growing;
+    private CanvasGroup group = null!;
 
     public Popups PopupType => popupType;
     public bool IsOpen => Object.Active;
     /// <summary>Each time it closes, whoever closes it.</summary>
     public Action? OnPopupClose { get; set; }
 
-    public override void OnCreated() => popupTransform = Transform;
+    public override void OnCreated()
+    {
+        popupTransform = Transform;
+        group = GetComponent<CanvasGroup>().OrNone ?? Object.AddComponent<CanvasGroup>();
+    }
 
     public override void OnEnabled()
     {
+        group.answers = false;
         SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupShow);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         if (!animateIn) return;
@@ -49,8 +55,14 @@ public class PopupController : Component
         Fade.Instance.OrNone?.Lighten(this);
     }
 
+    /// <summary>It answers once it has grown and the finger that called it has been off for a moment.</summary>
     public override void OnFrame()
     {
+        if (!group.answers)
+        {
+            group.answers = !growing.IsRunning && Pointers.IsCalm;
+            return;
+        }
         if (!clickAnywhere) return;
         foreach (Touch touch in Touches.All)
         {
