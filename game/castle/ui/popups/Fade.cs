@@ -1,4 +1,4 @@
-/// <summary>Darkens the scene behind the foremost popup and keeps fingers from it, until no popup is open any more. The back key closes that popup.</summary>
+/// <summary>Darkens the scene behind the foremost popup and keeps fingers from it, until no popup is open any more. The back key is that popup's.</summary>
 [StepOrder(-600)] // the back key is an open popup's before it is the scene's
 public sealed class Fade : Component
 {
@@ -39,7 +39,7 @@ public sealed class Fade : Component
 
     public override void OnFrame()
     {
-        if (IsNeeded && Touches.TakeBack()) open[^1].Close();
+        if (IsNeeded && Touches.TakeBack()) open[^1].GoBack();
         float wanted = toBlack ? fadeTime : 0;
         if (timer == wanted) return;
         timer = toBlack ? MathF.Min(fadeTime, timer + Clock.FrameTime) : MathF.Max(0, timer - Clock.FrameTime);

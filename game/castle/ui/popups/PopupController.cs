@@ -17,6 +17,8 @@ public class PopupController : Component
     public Popups popupType;
     /// <summary>It grows out of the darkened scene; otherwise it is just there.</summary>
     public bool animateIn = true;
+    /// <summary>Where nothing is left to do once it has closed: the button that leads on. The back key presses it.</summary>
+    public Button? wayOn;
 
     protected Transform popupTransform = null!;
     private Tween growing;
@@ -70,6 +72,13 @@ public class PopupController : Component
             Close();
             return;
         }
+    }
+
+    /// <summary>The back key was pressed.</summary>
+    public void GoBack()
+    {
+        if (wayOn.IsAlive) wayOn.Click();
+        else Close();
     }
 
     /// <summary>The player closes it. Does nothing once it is closed.</summary>
