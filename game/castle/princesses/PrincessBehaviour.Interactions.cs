@@ -5,6 +5,10 @@ public sealed partial class PrincessBehaviour
         CreatureState.MovingToToy, CreatureState.HorseRiding);
     private static readonly CreatureStates hungryStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.WaitingForFood, CreatureState.StopForFood);
 
+    /// <summary>Over all that toys play, and seconds in which it takes over.</summary>
+    private const int DECLINING_TRACK = 5;
+    private const float DECLINING_MIX = 0.15f, HEAD_SHAKE_TIME = 1.15f;
+
     /// <summary>The toy that has her.</summary>
     [NotData] public ToyBase? toy;
 
@@ -55,6 +59,15 @@ public sealed partial class PrincessBehaviour
 
     /// <summary>She eats or drinks it.</summary>
     public void SetFoodItem(ItemType foodItemType) => FoodType = foodItemType;
+
+    /// <summary>Where she sits she cannot take what she is offered: she shakes her head and giggles, whatever the toy has her do.</summary>
+    public void Decline()
+    {
+        skeletonAnimation.Tracks.Set(DECLINING_TRACK, AnimationsData.HeadShake.RefAni, mix: DECLINING_MIX).End = HEAD_SHAKE_TIME;
+        skeletonAnimation.Tracks.Queue(DECLINING_TRACK, AnimationsData.Laugh.RefAni, mix: DECLINING_MIX);
+        skeletonAnimation.Tracks.Queue(DECLINING_TRACK, null, mix: DECLINING_MIX);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalLaugh, 1, true, Position.X, HEAD_SHAKE_TIME);
+    }
 
     // ---- the matching machine
 

@@ -32,7 +32,7 @@ public sealed class ItemBirthdayCake : ItemBehaviour
         if (!isReleased) return;
         if (!eater.IsAlive || !eater.IsGrounded || RoomBase.Instance.bdayController is not { IsDestroyed: false, IsInProgress: false } birthday)
         {
-            CancelInteraction(false);
+            Refuse();
             return;
         }
         CancelInteraction(force: true);

@@ -1,11 +1,17 @@
 public enum ItemState { None = 0, Returning = 1, Dragging = 2, Hidden = 3 }
 
-/// <summary>A thing at the edge of the screen that the player drags into the room. Let go, it glides back to its slot.</summary>
+/// <summary>A thing at the edge of the screen that the player drags into the room. Let go, it glides back to its slot; tapped, it hops there.</summary>
 public class ItemBehaviour : Touchable
 {
     /// <summary>The part of the screen's width at either side where the room scrolls along.</summary>
     private const float EDGE = 0.02f;
     private const int MOST_UNDER_IT = 16;
+    /// <summary>How far a tap may wander, as a part of the screen's height.</summary>
+    private const float TAP_REACH = 0.03f;
+    /// <summary>In canvas units, and seconds for two hops, the second a small one.</summary>
+    private const float HOP_HEIGHT = 46, HOP_TIME = 0.5f;
+    /// <summary>How high the middle of a princess is, and how far around it something is held to her.</summary>
+    private const float PRINCESS_MIDDLE = 2, HELD_TO_HER = 1.8f;
     private static readonly Vector2 reach = new(1, 1);
 
     public ItemType itemType;
@@ -18,6 +24,8 @@ public class ItemBehaviour : Touchable
 
     private readonly Collider2[] found = new Collider2[MOST_UNDER_IT];
     private Vector3 touchOffset;
+    private Tween hopping;
+    private float height;
 
     public ItemState State => state;
     protected Vector3 SlotPlace => slot.OrNone?.WorldPosition ?? Position;
@@ -48,6 +56,7 @@ public class ItemBehaviour : Touchable
     public override void OnTouch(KamoTouch touch)
     {
         base.OnTouch(touch);
+        EndHop();
         state = ItemState.Dragging;
         touchOffset = Position - new Vector3(touch.ScreenPos, 0);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
@@ -62,9 +71,33 @@ public class ItemBehaviour : Touchable
     /// <param name="force">It is back at once.</param>
     public virtual void CancelInteraction(bool force)
     {
+        bool isTap = !force && activeTouch is { } finger && Vector2.Distance(finger.ScreenPos, firstTouchPos) < TAP_REACH * Screen.Height;
         (activeTouch, timer) = (null, 0);
-        state = force ? ItemState.None : ItemState.Returning;
-        if (force) MoveToSlot();
+        state = force || isTap ? ItemState.None : ItemState.Returning;
+        if (isTap) hopping = Tween.Value(0, 1, HOP_TIME, Hop, this);
+        if (state == ItemState.None) MoveToSlot();
+    }
+
+    /// <summary>It was let go where nobody takes it. Who sits in a toy there says so.</summary>
+    protected void Refuse()
+    {
+        Vector2 point = new(WorldPoint.X, WorldPoint.Y);
+        foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
+        {
+            if (princess.State != CreatureState.InToy || Vector2.Distance(point, new Vector2(princess.Position.X, princess.Position.Y + PRINCESS_MIDDLE)) > HELD_TO_HER) continue;
+            princess.Decline();
+            break;
+        }
+        CancelInteraction(false);
+    }
+
+    /// <summary>It wants to be carried, and shows it.</summary>
+    private void Hop(float share) => height = HOP_HEIGHT * (1 - 0.6f * share) * MathF.Abs(MathF.Sin(share * MathF.Tau));
+
+    private void EndHop()
+    {
+        hopping.Cancel();
+        height = 0;
     }
 
     public override void OnFrame()
@@ -85,7 +118,7 @@ public class ItemBehaviour : Touchable
     /// <summary>One frame on a finger.</summary>
     protected virtual void Drag(bool isReleased)
     {
-        if (isReleased) CancelInteraction(false);
+        if (isReleased) Refuse();
     }
 
     /// <summary>Stars fly from it.</summary>
@@ -133,5 +166,5 @@ public class ItemBehaviour : Touchable
         (timer, state) = (0, ItemState.None);
     }
 
-    protected void MoveToSlot() => Position = SlotPlace;
+    protected void MoveToSlot() => Position = SlotPlace with { Y = SlotPlace.Y + height * Transform.WorldScale.Y };
 }

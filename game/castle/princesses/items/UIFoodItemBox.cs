@@ -27,7 +27,7 @@ public sealed class UIFoodItemBox : ItemBehaviour
         animal = FindEater();
         if (!isReleased) return;
         if (animal.IsAlive) Feed(animal);
-        else CancelInteraction(false);
+        else Refuse();
     }
 
     private void Feed(PrincessBehaviour princess)

@@ -137,8 +137,13 @@ public sealed class UIWandItemBox : ItemBehaviour
         holdTimer = egg.IsAlive ? holdTimer + Clock.FrameTime : 0;
         if (!isReleased && holdTimer < HOLD_TIME) return;
         if (egg.IsAlive && egg.CanUnlockSingleLock()) Open(egg);
-        CancelInteraction(false);
-        if (!egg.IsAlive) ShowWay();
+        if (egg.IsAlive)
+        {
+            CancelInteraction(false);
+            return;
+        }
+        Refuse();
+        ShowWay();
     }
 
     /// <summary>A tap, or a wave in the air, opens nothing: it shows whoever did it where the wand is needed.</summary>

@@ -173,6 +173,38 @@ public sealed class ToyTests
     }
 
     [Theory]
+    [InlineData("FoodBox")]
+    [InlineData("WandBox")]
+    public void A_tool_hops_when_it_is_tapped_and_who_sits_in_a_toy_shakes_her_head_at_it(string tool)
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Do("use Swings");
+        play.Wait(3);
+        ItemBehaviour item = play.Find<ItemBehaviour>(tool);
+        (float rest, float highest) = (item.Position.Y, 0);
+        play.Tap(tool);
+        for (int frame = 0; frame < 40; frame++)
+        {
+            play.Step();
+            highest = MathF.Max(highest, item.Position.Y - rest);
+        }
+        Assert.InRange(highest, 10, 40);
+        Assert.Equal(rest, item.Position.Y, 0.5f);
+
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
+        play.Press(tool);
+        Vector3 lap = Camera.Main!.WorldToScreen(princess.Position + new Vector3(0, 1.5f, 0));
+        play.Do(FormattableString.Invariant($"move {lap.X} {Screen.Height - lap.Y} in 0.3"));
+        play.Release();
+        play.Wait(0.1f);
+        Assert.Equal((CreatureState.InToy, princess.AnimationsData.HeadShake.RefAni.Clip), (princess.State, princess.skeletonAnimation.Tracks[5]?.Clip));
+        play.Wait(1.2f);
+        Assert.Contains(heard, static name => name.StartsWith("AnimalLaugh", StringComparison.Ordinal));
+    }
+
+    [Theory]
     [InlineData("Bathtub", PrincessSounds.AnimalLaugh)]
     [InlineData("MagicalBookshelf", PrincessSounds.AnimalLaugh)] // an empty seat is before her
     [InlineData("CarriageBed", PrincessSounds.AnimalSigh)] // asleep, and behind a seat of the shelf beside it
