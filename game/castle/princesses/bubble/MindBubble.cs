@@ -6,10 +6,12 @@ public enum MindBubbleType { Feed = 0, AdultFeed = 1, GrowUp = 2, Communicate = 
 
 public enum MindBubbleDisplayState { Hide = 0, Show = 1 }
 
-/// <summary>The bubble above a head that shows a thought. A tap on it goes to whoever thinks.</summary>
+/// <summary>The bubble above a head that shows a thought. It bounces under a finger, which goes on to whoever thinks.</summary>
 public sealed class MindBubble : Touchable
 {
     private const float SMOOTH_TIME = 0.2f, MAX_SCALE = 2, PULSATE_SCALE = 0.25f, PULSATE_FREQUENCY = 4;
+    /// <summary>How fast it swells when a finger comes, before it settles again.</summary>
+    private const float BOUNCE = 14;
     /// <summary>Pixels that the larger side of an icon spans.</summary>
     private const float CONST_MAX_SIZE = 100, PORTRAIT_SIZE = 52;
 
@@ -102,5 +104,11 @@ public sealed class MindBubble : Touchable
         if (displayTimer >= customTime) Hide();
     }
 
-    public override void OnTouch(KamoTouch touch) => parentTouchable.OrNone?.OnTouch(touch);
+    /// <summary>Where nobody may touch whoever thinks, the thought stays.</summary>
+    public override void OnTouch(KamoTouch touch)
+    {
+        velocity = BOUNCE;
+        if (parentTouchable is { IsDestroyed: false, IsEffective: true }) parentTouchable.OnTouch(touch);
+        else SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+    }
 }

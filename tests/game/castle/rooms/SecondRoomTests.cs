@@ -38,6 +38,12 @@ public sealed class SecondRoomTests
             play.Do($"resize {(friend == 1 ? "960x720" : "1280x720")}");
             play.Wait(1.5f);
             Assert.Equal(0, Vector3.Distance(lesson.tutorialShop.shopButton.WorldPosition, lesson.tutorialShop.shopButtonHint.WorldPosition), 1f); // the hand points there
+            MindBubble wish = RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque)!.mindBubble;
+            Vector3 seen = Camera.Main!.WorldToScreen(wish.iconPlaceholder.Position);
+            float size = wish.Transform.LocalScale.X;
+            play.Do(FormattableString.Invariant($"tap {seen.X} {Screen.Height - seen.Y}"));
+            play.Wait(0.1f);
+            Assert.True(wish.IsShowing && wish.Transform.LocalScale.X > size);
             play.Tap("ShopButton");
             play.Wait(1);
             play.Tap("TutorialShop/CloseButton"); // looking costs nothing
