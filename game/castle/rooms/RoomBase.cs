@@ -114,9 +114,9 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
-    /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else leads the player's eyes, such as a lock that opens, a meal or a party.</summary>
+    /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else has the player's eyes, such as a lock that opens, a meal, a party, or what is in her hand.</summary>
     public static bool IsWatched => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true
-        && InputManager.Instance is not { CanInteract: false } && Current.OrNone?.IsCelebrating != true;
+        && InputManager.Instance is not ({ CanInteract: false } or { IsHolding: true }) && Current.OrNone?.IsCelebrating != true;
 
     /// <summary>There is a party to look at.</summary>
     public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsWatched: true };

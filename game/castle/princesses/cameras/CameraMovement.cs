@@ -56,15 +56,19 @@ public sealed class CameraMovement : Component
         if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
+    /// <summary>The player has something else in hand: a way that a finger may end is over.</summary>
+    public void GiveWay()
+    {
+        if (way is not { } led) return;
+        way = null;
+        led.Move.Cancel();
+        EndTransition();
+        led.OnTaken();
+    }
+
     public void BeginDragging(KamoTouch finger)
     {
-        if (way is { } led)
-        {
-            way = null;
-            led.Move.Cancel();
-            EndTransition();
-            led.OnTaken();
-        }
+        GiveWay();
         if (isMovingTransition || touch is not null) return;
         touch = finger;
         lastX = SeenX(finger);

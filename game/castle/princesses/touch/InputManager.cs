@@ -33,6 +33,8 @@ public sealed class InputManager : Component
     /// <summary>The creatures that fingers carry, the longest carried first.</summary>
     public IReadOnlyList<IDragableCreature> CreatureBeingDragged => creaturesBeingDragged;
     public bool IsDraggingCreature => creaturesBeingDragged.Count > 0;
+    /// <summary>A finger holds something of the room, or the room itself.</summary>
+    public bool IsHolding => activeTouches.Count > 0;
     /// <summary>A finger of this frame met the interface.</summary>
     public bool UIWasHitThisFrame { get; private set; }
 
@@ -136,6 +138,7 @@ public sealed class InputManager : Component
     public void OnCreatureDragStart(IDragableCreature creature)
     {
         if (!creaturesBeingDragged.Contains(creature)) creaturesBeingDragged.Add(creature);
+        CamMovement.OrNone?.GiveWay();
     }
 
     public void OnCreatureDragEnd(IDragableCreature creature)

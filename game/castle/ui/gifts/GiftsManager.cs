@@ -143,7 +143,7 @@ public sealed class GiftsManager : Component
         const float WAY_TIME = 2.5f, LOOK_TIME = 1.2f;
         RoomBase room = RoomBase.Instance;
         fallsToShow++;
-        yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed && InputManager.Instance is not { IsDraggingCreature: true });
+        yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed);
         isShowingFall = true;
         if (isAway || !IsInView(place))
         {
@@ -159,7 +159,7 @@ public sealed class GiftsManager : Component
         isShowingFall = false;
         if (--fallsToShow > 0 || !isAway) yield break;
         isAway = false;
-        if (!room.IsCelebrating && !room.CameraMovement.IsDragging) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME, onTaken: static () => { });
+        if (!room.IsCelebrating && InputManager.Instance is not { IsHolding: true }) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME, onTaken: static () => { });
     }
 
     private void Fall(GiftData gift, Vector3 place)

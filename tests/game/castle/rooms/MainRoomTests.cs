@@ -79,6 +79,24 @@ public sealed class MainRoomTests
     }
 
     [Fact]
+    public void A_present_elsewhere_waits_until_the_hand_is_empty()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
+        play.Do("household 6");
+        play.Wait(3);
+        RoomBase room = RoomBase.Instance;
+        play.Press("princess_baroque");
+        play.Do("move 640 300 in 0.2");
+        room.SetCameraX(40, clamp: true);
+        room.giftsManager!.CreateCoinsGift(10);
+        play.Wait(2);
+        Assert.Equal((true, false), (InputManager.Instance!.IsDraggingCreature, room.CameraMovement.IsLed));
+        play.Release();
+        play.Wait(0.5f);
+        Assert.True(room.CameraMovement.IsLed);
+    }
+
+    [Fact]
     public void Furniture_moves_only_where_it_can_be_seen()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

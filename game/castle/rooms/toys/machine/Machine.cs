@@ -226,7 +226,7 @@ public sealed class Machine : MachineToy
     {
         yield return Wait.Seconds(SHOW_EGG_DELAY);
         RoomBase room = RoomBase.Instance;
-        if (!egg.IsAlive || room.CameraMovement.IsDragging || InputManager.Instance is { IsDraggingCreature: true } || !RoomBase.IsWatched) yield break;
+        if (!egg.IsAlive || !RoomBase.IsWatched) yield break;
         room.CameraMovement.MoveCameraTo(egg.Position.X, CAMERA_TIME, () =>
         {
             if (egg.IsAlive) room.SpawnStarParticles(egg.eggCenterTransform.WorldPosition);
