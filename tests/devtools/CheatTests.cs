@@ -146,4 +146,20 @@ public sealed class CheatTests
         Assert.Equal(used, play.Messages.Count(static line => line.Text.StartsWith("Used cheats: ") && !line.Text.EndsWith("()")));
         Assert.False(play.Find<Button>("Sections/GetJumperGiftsAll").Interactable || play.Find<Button>("Sections/GetAllEggs").Interactable);
     }
+
+    [Fact]
+    public void Testers_see_everything_of_a_room_that_answers_a_finger()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        play.Wait(1);
+        play.Do("console");
+        play.Tap("Console/Menu");
+        play.Tap("Button-General");
+        play.Wait(0.5f);
+        play.Find<ContentGeneral>().TryShowAllButtonsClickArea();
+        foreach (string name in (string[])["HomeButton", "GamesButton", "ShopButton", "WandBox", "FoodBox", "DrinkBox"])
+            Assert.Single(play.Object(name).GetComponentsInChildren<Image>(), static picture => picture.Name == "TapMark");
+        Assert.DoesNotContain(play.Object("DebugConsole").GetComponentsInChildren<Image>(), static picture => picture.Name == "TapMark");
+    }
 }

@@ -86,13 +86,18 @@ public sealed class ContentGeneral : Component
 
     private void ShowGameSpeed(string format) => gameSpeedInput.SetQuietly(Clock.TimeScale.ToString(format, CultureInfo.InvariantCulture));
 
-    // ---- where buttons can be tapped
+    // ---- where something can be tapped
 
+    /// <summary>Marks everything of the interface that answers a finger, but neither the lists as a whole nor the console itself.</summary>
     public void TryShowAllButtonsClickArea()
     {
         RemoveAllHitboxes();
-        foreach (Button button in SceneObject.FindAll<Button>())
-            if (!button.GetComponentInParents<KamoKIDS>().IsAlive) hitboxes.Add(hitboxTemplate.Copy(button.Transform));
+        foreach (Graphic graphic in SceneObject.FindAll<Graphic>())
+        {
+            if (!graphic.isHit || Pointers.Find<IFingerTarget>(graphic.Object) is not { } target || target.GetComponent<ScrollView>().IsAlive) continue;
+            bool isPart = target != graphic.Object && target.GetComponent<Graphic>() is { isHit: true }; // the whole is marked already
+            if (!isPart && !graphic.GetComponentInParents<DebugConsole>().IsAlive) hitboxes.Add(hitboxTemplate.Copy(graphic.Transform));
+        }
     }
 
     public void RemoveAllHitboxes()
