@@ -20,7 +20,7 @@ public sealed class GalleryPopups : Component
         coinsBar.onCoinsAdded += () => Landed++;
         coinsBar.OnCoinsBarClick!.Add(ShowWatchAd);
         continuePopup.Initialize(isGoingOn => _ = isGoingOn ? Continued++ : Refused++, CONTINUE_COST);
-        egg.timer.SetTime(Clock.Now.DateTime.AddMinutes(50), Clock.Now.DateTime.AddMinutes(-10));
+        egg.timer.SetTime(Clock.Now.DateTime.AddMinutes(290), Clock.Now.DateTime.AddMinutes(-10));
     }
 
     public void ShowGift()

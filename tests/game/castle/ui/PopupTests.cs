@@ -122,7 +122,7 @@ public sealed class PopupTests
         gallery.ShowSkipEgg();
         play.Wait(0.5f);
         play.Tap("SkipEggTimePopup/Content/PriceButton");
-        Assert.Equal((20, 0), (gallery.egg.timer.SkipMinutes, PlayerDataManager.Instance.Coins));
+        Assert.Equal((240, 0), (gallery.egg.timer.SkipMinutes, PlayerDataManager.Instance.Coins));
 
         gallery.ShowSkipEgg();
         play.Wait(0.5f);
