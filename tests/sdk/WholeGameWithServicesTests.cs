@@ -112,6 +112,7 @@ public sealed class WholeGameWithServicesTests : WithServices
                 Assert.True(Directory.EnumerateFiles(player, "*", SearchOption.AllDirectories).Sum(static file => new FileInfo(file).Length) < 10_000_000, $"{what}: the disk fills");
                 Directory.Delete(player, recursive: true);
             }
+        Assert.Contains(Services.Requests, static request => request.Path.StartsWith("/elsewhere/config", StringComparison.Ordinal));
         Assert.All(Services.Requests.Where(static request => request.Path.StartsWith("/elsewhere", StringComparison.Ordinal)),
             static request => Assert.True(request.Method == "GET" && !request.Path.Contains("snapshots"), $"{request.Method} {request.Path} left its host"));
     }

@@ -26,7 +26,7 @@ public sealed class WebCallTests : IDisposable
 
     public void Dispose() => service.Close();
 
-    /// <summary>Answers with what it was asked; never answers <c>/silence</c>; knows no <c>/nothing</c>.</summary>
+    /// <summary>Answers with what it was asked; never answers <c>/silence</c>; knows no <c>/nothing</c>; sends <c>/moved</c> on to <c>/new</c> and <c>/round</c> to itself.</summary>
     private void Serve()
     {
         try
@@ -38,7 +38,8 @@ public sealed class WebCallTests : IDisposable
                 if (asked.RawUrl == "/silence") continue;
                 using StreamReader body = new(asked.InputStream);
                 string answer = $"{asked.HttpMethod} {asked.RawUrl} {asked.Headers["X-Key"]} {asked.ContentType?.Split(';')[0]} {body.ReadToEnd()}";
-                context.Response.StatusCode = asked.RawUrl == "/nothing" ? 404 : 200;
+                context.Response.StatusCode = asked.RawUrl switch { "/nothing" => 404, "/moved" or "/round" => 307, _ => 200 };
+                if (context.Response.StatusCode == 307) context.Response.Headers["Location"] = asked.RawUrl == "/moved" ? "/new" : asked.RawUrl;
                 context.Response.Headers["X-Reply"] = "yes";
                 context.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
             }
@@ -53,8 +54,9 @@ public sealed class WebCallTests : IDisposable
         string file = Path.Combine(play.DataFolder, "cache", "picture");
         WebCall get = WebCall.Get(address + "a?b=1").WithHeader("X-Key", "k"), post = WebCall.Post(address + "p", "{}"),
             form = WebCall.PostForm(address + "f", [new("name", "Ann")], "file", "a.bin", [65, 66]),
-            missing = WebCall.Get(address + "nothing"), download = WebCall.Download(address + "d", file), strange = WebCall.Get("file:///etc/hosts");
-        WebCall[] all = [get, post, form, missing, download, strange];
+            missing = WebCall.Get(address + "nothing"), download = WebCall.Download(address + "d", file), strange = WebCall.Get("file:///etc/hosts"),
+            moved = WebCall.Post(address + "moved", "{}").WithHeader("X-Key", "k"), round = WebCall.Get(address + "round"), large = WebCall.Get(address + "large").Within(new WebAllowance(5));
+        WebCall[] all = [get, post, form, missing, download, strange, moved, round, large];
         foreach (WebCall request in all) _ = request.Send();
         play.Step();
 
@@ -65,7 +67,8 @@ public sealed class WebCallTests : IDisposable
         Assert.Contains("AB", form.Text);
         Assert.Equal((WebResult.ProtocolError, 404), (missing.Result, missing.Status));
         Assert.Equal("GET /d   ", File.ReadAllText(file));
-        Assert.Equal(WebResult.ConnectionError, strange.Result);
+        Assert.Equal("POST /new k application/json {}", moved.Text);
+        Assert.All([strange, round, large], static request => Assert.Equal(WebResult.ConnectionError, request.Result));
     }
 
     [Fact]

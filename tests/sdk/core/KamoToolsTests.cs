@@ -23,6 +23,21 @@ public sealed class KamoToolsTests
         Assert.Equal(longText, aes.Decrypt(aes.Encrypt(longText).Replace('+', ' ')));
     }
 
+    [Theory, InlineData("""{"values":null}"""), InlineData("""{"installs":[null]}"""), InlineData("[]")]
+    public void A_damaged_file_of_shared_values_counts_as_none(string text)
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "shared")).FullName, "tools.json"), text);
+        using (GamePlay play = Start(folder))
+        {
+            play.Step(10);
+            KamoTools.SetValue("name", "new");
+            Assert.Equal("new", KamoTools.GetValue("name", "nobody"));
+            Assert.DoesNotContain(play.Messages, static line => line.Level == LogLevel.Exception);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void Work_on_one_shared_value_keeps_its_order_and_outlives_the_run()
     {

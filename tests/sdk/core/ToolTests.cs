@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.IO.Compression;
 using KamoKIDS;
+using KamoKIDS.DeepLinking;
 using KamoKIDS.Indicators;
 using KamoKIDS.Utils;
 
@@ -23,6 +25,20 @@ public sealed class ToolTests
         FileWrapper.ReadFileAsync(missing, (code, text) => answers.Add($"{code} {text}"));
         play.Step(3);
         Assert.Equal(["Success", "Success", "Success second line", "FileNotFound "], answers);
+    }
+
+    [Theory, InlineData("th-TH"), InlineData("fa-IR"), InlineData("de-DE")]
+    public void What_services_write_reads_the_same_on_every_device(string language)
+    {
+        using GamePlay play = Start();
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo(language);
+        try
+        {
+            Assert.Equal(new DateTime(2025, 12, 27, 10, 0, 0), SystemUtils.DateTimeParse("2025-12-27 10:00:00"));
+            Assert.Equal(1.5f, DeepLinkingManager.ConvertParameter("1.5", typeof(float)));
+        }
+        finally { CultureInfo.CurrentCulture = before; }
     }
 
     [Fact]

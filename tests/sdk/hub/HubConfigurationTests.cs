@@ -29,6 +29,18 @@ public sealed class HubConfigurationTests : WithServices
         Assert.Equal(before, AuthenticationConfig.google_api_sign_in_url);
     }
 
+    [Fact]
+    public void It_holds_whole_also_where_nothing_can_be_saved()
+    {
+        Serve("""{"version": "9.1", "firebase_endpoints": {"add_device": "https://example.com/add"}}""");
+        string data = Path.Combine(Folder, "player");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(data, "files")).FullName, "subscription"), ""); // no folder can stand there
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: data);
+        play.Wait(1);
+        Assert.Equal("https://example.com/add", AuthenticationConfig.db_connector_add_device_url);
+        Assert.DoesNotContain(play.Messages, static line => line.Level == LogLevel.Exception);
+    }
+
     [Theory]
     [InlineData("4.0", "3.0", "4.0"), InlineData("0.5", "0.4", "1.0"), InlineData("2.0", "2.0", "2.0 new"), InlineData("{damaged", "1.0", "1.0 new")]
     public void The_highest_version_holds(string cached, string downloaded, string chosen)

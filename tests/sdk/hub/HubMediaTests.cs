@@ -41,9 +41,12 @@ public sealed class HubMediaTests : WithServices
     {
         Keep("media_3", """{"apps": [{"title": "Old"}]}""");
         Keep("media_5", null);
+        string unfinished = Media("../unpacking/media_2");
+        Keep("../unpacking/media_2", ""); // the game was ended while it unpacked
         Serve("hub/media/media_4.zip?for=media_9", "media_4.zip", "config.json");
         Assert.Equal(["media_4"], Play());
         Assert.Equal("Bear's Mail", title);
+        Assert.False(Directory.Exists(unfinished));
         int asked = Services.Requests.Count(static request => request.Path.EndsWith(".zip", StringComparison.Ordinal));
         Assert.Equal(["media_4"], Play());
         Assert.Equal("Bear's Mail", title);
