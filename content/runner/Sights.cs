@@ -26,6 +26,8 @@ static class Sights
 
     private static Paint Side(Color color) => Blend.Slant(0, 0, 1, 0, (0, color.Sunlit(.55)), (.55, color), (1, color.Shaded(.28)));
     private static Paint Ball(Color color) => Residents.Ball(color);
+    /// <summary>Pale, so that what is picked up before it stands out.</summary>
+    private static Paint Sweet(Color color) => Ball(color.Mix("#fff4ec", .33));
 
     private static void Windmill(Drawing art)
     {
@@ -109,39 +111,39 @@ static class Sights
         using (art.Group("turn", pivot: (0, -150)))
         {
             art.Line(Oval(0, -150, 100), 9, "#ffe4ec");
-            art.Line(Oval(0, -150, 100), 4, "#ff9cbc", stitches: "14 12");
+            art.Line(Oval(0, -150, 100), 4, "#ffbccf", stitches: "14 12");
             for (var i = 0; i < 8; i++)
             {
                 (double x, double y) = Around(0, -150, 100, i * 45);
                 art.Line($"M0 -150L{x} {y}", 4, "#fff4f2");
                 Color sweet = new[] { "#ff9cbc", "#a8e4d6", "#ffd08a", "#c4a8f6" }[i % 4];
-                art.Dab(Oval(x, y, 18), Ball(sweet));
+                art.Dab(Oval(x, y, 18), Sweet(sweet));
                 art.Line(Curve((x, y), (x + 5, y - 3), (x + 3, y + 6), (x - 6, y + 5), (x - 8, y - 5), (x + 2, y - 11)), 3, White, .9);
             }
-            art.Dab(Oval(0, -150, 16), Ball("#ff7aa8"));
+            art.Dab(Oval(0, -150, 16), Sweet("#ff7aa8"));
         }
     }
 
     private static void GumMachine(Drawing art)
     {
         art.Soft(10, 2, 80, 12, "#c0608c", .4);
-        art.Dab("M-58 2L-46 -84H46L58 2Q0 12 -58 2Z", Ball("#ff8fb4"));
+        art.Dab("M-58 2L-46 -84H46L58 2Q0 12 -58 2Z", Sweet("#ff8fb4"));
         art.Dab(Box(-20, -58, 40, 30, 8), "#fff0e4");
-        art.Dab(Oval(0, -43, 8), Ball("#ffd05a"));
+        art.Dab(Oval(0, -43, 8), Sweet("#ffd05a"));
         Shape glass = Oval(0, -152, 76);
         art.Dab(glass, "#f4fbff", .75);
         using (art.Inside(glass))
             for (var i = 0; i < 26; i++)
             {
                 double x = -62 + i % 7 * 21 + i / 7 % 2 * 10, y = -92 - i / 7 * 19;
-                art.Dab(Oval(x, y, 12), Ball(new[] { "#ff9cbc", "#a8e4d6", "#ffd08a", "#c4a8f6", "#9cd0f6" }[i * 3 % 5]));
+                art.Dab(Oval(x, y, 12), Sweet(new[] { "#ff9cbc", "#a8e4d6", "#ffd08a", "#c4a8f6", "#9cd0f6" }[i * 3 % 5]));
             }
         art.Line("M-56 -178A62 62 0 0 1 -22 -208", 10, White, .95);
-        art.Dab("M-50 -92H50V-76H-50Z", Ball("#ffb4cc"));
+        art.Dab("M-50 -92H50V-76H-50Z", Sweet("#ffb4cc"));
         using (art.Group("sway", pivot: (0, -222)))
         {
-            art.Dab("M-34 -216Q0 -246 34 -216Q0 -206 -34 -216Z", Ball("#ff8fb4"));
-            art.Dab(Oval(0, -240, 11), Ball("#ffd05a"));
+            art.Dab("M-34 -216Q0 -246 34 -216Q0 -206 -34 -216Z", Sweet("#ff8fb4"));
+            art.Dab(Oval(0, -240, 11), Sweet("#ffd05a"));
         }
     }
 
