@@ -40,6 +40,7 @@ public sealed class EatingTests
     public void Each_dish_is_eaten_from_where_it_stands_also_after_paying_for_it(int width, int height)
     {
         using GamePlay play = Sit(coins: 1000, size: (width, height));
+        AssertGiftIsSeen(); // on the one side while it is locked, afterwards on the other
         foreach (FeedingItem dish in play.Find<FeedingItemManager>().Items)
         {
             string food = dish.Data.FoodType.ToString();
@@ -52,6 +53,13 @@ public sealed class EatingTests
             Assert.True(play.Find<EatingActivityBaseItem>($"{food}_EatingActivityItem").IsRunning, $"she does not eat {food}");
             Assert.Equal(Math.Max(0, portions - 1), dish.Amount);
             play.Wait(3);
+        }
+        AssertGiftIsSeen();
+
+        void AssertGiftIsSeen()
+        {
+            Rect gift = Canvases.PixelsOf((RectTransform)play.Find<EggGiftBox>().Transform);
+            Assert.True(gift.Min.X >= 0 && gift.Max.X <= width, $"the gift reaches from {gift.Min.X} to {gift.Max.X}");
         }
     }
 
@@ -81,11 +89,18 @@ public sealed class EatingTests
         });
         Choose("elsewhere", () => everybody.DespawnPrincess(type));
 
-        void Put(string toy) => Assert.True(play.Find<ToyBase>(toy).EquipToy(Her()));
+        void Put(string name)
+        {
+            ToyBase toy = play.Find<ToyBase>(name);
+            toy.TryForceRemove(); // somebody may have found it by herself
+            toy.SetEmpty();
+            Assert.True(toy.EquipToy(Her()));
+        }
 
         void Choose(string place, Action go)
         {
             Her().BreakOff();
+            Her().mindBubble.Hide();
             go();
             play.Wait(1);
             play.Tap("GamesButton");

@@ -12,6 +12,8 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private const float LONG_DRAG = 1;
     /// <summary>Seconds in which the table comes and goes.</summary>
     private const float SLIDE_TIME = 0.8f;
+    /// <summary>The whole row with its prices. In an upright window it is smaller, so that nothing of it is out of sight.</summary>
+    private const float WIDTH = 11.2f;
 
     /// <summary>From right to left: a swipe takes the row along with the finger.</summary>
     public List<Vector3> pagePositions = [];
@@ -177,8 +179,14 @@ public sealed partial class FeedingItemManager : Component, IDrag
         if (IsSwipe(point)) TurnAfter(point);
     }
 
-    /// <summary>Whoever holds a dish to one side without lifting it wants to see what comes next.</summary>
     public override void OnFrame()
+    {
+        if (Camera.Main is { } eye) Transform.LocalScale = new Vector3(MathF.Min(1, 2 * eye.size * eye.Aspect / WIDTH));
+        TurnUnderLongDrag();
+    }
+
+    /// <summary>Whoever holds a dish to one side without lifting it wants to see what comes next.</summary>
+    private void TurnUnderLongDrag()
     {
         if (!IsDragging || HasRotatedThroughTheList || currentDraggedItem is not { } item) return;
         timeHasBeenDraggingFor += Clock.FrameTime;

@@ -12,7 +12,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     private const int STAGE_LAYER = 3;
     private const float FRONT_EDGE = -4;
     /// <summary>The coins cover what is higher above the floor of the stage than this.</summary>
-    private const float HIGHEST_CROWN = 7.35f, SINK_TIME = 0.3f;
+    private const float HIGHEST_CROWN = 7.25f, SINK_TIME = 0.3f;
 
     public SkeletonRenderer figure = null!;
     /// <summary>What the table does while nobody sits there: always, and now and then.</summary>
