@@ -8,7 +8,7 @@ public sealed partial class PrincessManager : Component
     /// <summary>Who stands closer to another than this hides her, or is hidden.</summary>
     public const float FREE_WIDTH = 2;
     /// <summary>Who comes into view stands no further from its middle than this share of the way to its edge.</summary>
-    private const float SHARE_OF_VIEW = 0.6f;
+    public const float SHARE_OF_VIEW = 0.6f;
 
     public Template princessPrefab = null!;
     /// <summary>How many may live here, whatever the device could show.</summary>

@@ -20,6 +20,8 @@ public sealed class TeleportTutorial : Component
     private static RoomBase Room => RoomBase.Instance;
     private static RoomUIManager Ui => RoomBase.Instance.UiManager;
     private static PrincessManager Princesses => RoomBase.Instance.PrincessesManager;
+    /// <summary>How far from the middle those who talk stand: in a narrow window they move together.</summary>
+    private static float Beside => MathF.Min(BESIDE, Room.CameraMovement.CameraHalfWidth * PrincessManager.SHARE_OF_VIEW);
 
     public override void OnEnabled() => Screen.Resized += FollowShopButton;
     public override void OnDisabled() => Screen.Resized -= FollowShopButton;
@@ -42,7 +44,7 @@ public sealed class TeleportTutorial : Component
             PrincessManager.Wake(defaultTutorialAnimalType);
         }
         balancer.TryToAddToRoomPrincesses(defaultTutorialAnimalType);
-        PrincessDataManager.Instance.SavePrincessPosition(defaultTutorialAnimalType, new Vector3(-BESIDE, RoomBase.GetYFromZ(DEPTH), DEPTH));
+        PrincessDataManager.Instance.SavePrincessPosition(defaultTutorialAnimalType, new Vector3(-Beside, RoomBase.GetYFromZ(DEPTH), DEPTH));
         neededAnimalType = FindFriend(PrincessType.None);
         optionalAnimalType = FindFriend(neededAnimalType);
 
@@ -162,8 +164,8 @@ public sealed class TeleportTutorial : Component
     /// <summary>The next one comes down in the middle.</summary>
     private static IEnumerator<Wait> StepAside(PrincessBehaviour princess)
     {
-        princess.PlayWalkingAnimation(new Vector2(BESIDE - princess.Position.X, 0));
-        yield return Wait.For(Tween.Position(princess.Transform, new Vector3(BESIDE, RoomBase.GetYFromZ(DEPTH), DEPTH), STEP_ASIDE_TIME));
+        princess.PlayWalkingAnimation(new Vector2(Beside - princess.Position.X, 0));
+        yield return Wait.For(Tween.Position(princess.Transform, new Vector3(Beside, RoomBase.GetYFromZ(DEPTH), DEPTH), STEP_ASIDE_TIME));
         princess.Loop(princess.AnimationsData.Idle);
     }
 
