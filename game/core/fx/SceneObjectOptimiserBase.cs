@@ -4,13 +4,16 @@ public abstract class SceneObjectOptimiserBase : Component
     /// <summary>The share of half the view that still counts beside it.</summary>
     private const float VISIBILITY_MULTIPLIER = 0.5f;
 
+    /// <summary>How far it reaches to either side of its place, which may be its corner.</summary>
+    protected float leftEnd, rightEnd;
+
     protected bool InCameraView { get; private set; }
 
     public override void OnFrame()
     {
         if (Camera.Main is not { } camera) return;
-        float reach = camera.HalfHeight(Position.Z - camera.Position.Z) * camera.Aspect * (1 + VISIBILITY_MULTIPLIER);
-        InCameraView = MathF.Abs(Position.X - camera.Position.X) < reach;
+        float half = camera.HalfHeight(Position.Z - camera.Position.Z) * camera.Aspect, way = Position.X - camera.Position.X;
+        InCameraView = MathF.Abs(way) < half * (1 + VISIBILITY_MULTIPLIER) || way + leftEnd < half && way + rightEnd > -half;
     }
 }
 

@@ -70,6 +70,22 @@ public sealed class MachineTests
 
     [Theory]
     [InlineData(1280, 720)]
+    [InlineData(400, 860)]
+    public void A_wide_machine_is_shown_as_long_as_any_of_it_is_in_view(int width, int height)
+    {
+        const float HALF_WIDTH = 3.5f;
+        using GamePlay play = Start(out Machine machine, out _, out _, (width, height));
+        float reach = RoomBase.Instance.CameraMovement.CameraHalfWidth + HALF_WIDTH;
+        foreach (float way in (float[])[-reach, 0, reach])
+        {
+            RoomBase.Instance.SetCameraX(machine.Position.X + way, clamp: false);
+            play.Step(2);
+            Assert.Equal((way, true), (way, machine.machineSpineObj.Enabled));
+        }
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     [InlineData(600, 1000)]
     public void The_chart_closes_by_its_cross_a_tap_beside_it_and_the_back_key(int width, int height)
