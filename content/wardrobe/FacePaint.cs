@@ -39,6 +39,13 @@ static class FacePaint
         ]),
     ];
 
+    /// <summary>What of a face a list shows of it: the middle, and how far it reaches to the sides. Small things on both cheeks are seen on one.</summary>
+    public static (double X, double Y, double Wide) AreaOf(string name) => name switch
+    {
+        "sunflower" => (76, -411, 38), "strawberries" => (68, -402, 28), "bees" => (66, -403, 38), "moustache" => (0, -402, 62), "flowers" => (82, -424, 46), "mermaid" => (80, -410, 36),
+        _ => (0, -434, 96),
+    };
+
     private static IEnumerable<Part> Painted(string name, IEnumerable<Stroke> strokes) =>
     [
         new($"front/paint/{name}") { On(Faces.Front, 1, strokes) },

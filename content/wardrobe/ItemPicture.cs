@@ -22,9 +22,9 @@ static class ItemPicture
     /// <param name="only">Leaves all other entries away: what is worn with it may have other colours.</param>
     public static Part Compose(string name, Dictionary<string, string> look, string? only = null)
     {
-        // hair and face paint need a head to be seen on, an eye its white and its lashes
+        // hair needs a head to be seen on, face paint a face, an eye its white and its lashes
         if (look.TryGetValue("hair", out var hair)) (look["hair-back"], look["hair-front"], look["tail"], look["head"]) = (hair, hair, hair, "plain");
-        if (look.ContainsKey("paint")) (look["head"], look["lash"], look["mouth"]) = ("plain", "closed", "smile");
+        if (look.TryGetValue("paint", out string? paint) && FacePaint.AreaOf(paint).Wide > 60) (look["lash"], look["mouth"]) = ("closed", "smile");
         if (look.ContainsKey("iris")) (look["eye"], look["lash"]) = ("open", "open");
         if (look.TryGetValue("crown", out var crown)) look["hat-back"] = crown;
         if (look.TryGetValue("glove", out var glove)) look["glove"] = glove + "/open";
@@ -43,7 +43,19 @@ static class ItemPicture
             picture.Add(strokes);
             if (pairs.Contains(entry) || (look.ContainsKey("paint") && entry == "lash")) picture.Add(strokes.Select(stroke => stroke.Mirrored()));
         }
-        return picture;
+        return paint is not null ? OnSkin(picture, FacePaint.AreaOf(paint)) : picture;
+    }
+
+    /// <summary>Face paint from near, on as much of a face as it needs.</summary>
+    private static Part OnSkin(Part paint, (double X, double Y, double Wide) area)
+    {
+        (double x, double y, double w) = area;
+        double h = w * .92, corner = .75;
+        return new(paint.Name)
+        {
+            Form(Blob((x, y - h), (x + w * corner, y - h * corner), (x + w, y), (x + w * corner, y + h * corner), (x, y + h), (x - w * corner, y + h * corner), (x - w, y), (x - w * corner, y - h * corner)),
+                Dyes.Skin, w * .032, [Tint(Blend.Around(x - w * .2, y - h * .25, w * 1.3, h * 1.3, (0, Dyes.Skin.Veil(0)), (.6, Dyes.Skin.Veil(0)), (1, Dyes.Skin.Shade.Veil(.7)))), .. paint]),
+        };
     }
 
     /// <summary>A whole outfit hangs on a mannequin, which has its body but no head.</summary>

@@ -32,6 +32,7 @@ internal static class WardrobeTables
         JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
         if (item.Price > 0) (data["UnlockType"], data["Price"]) = (IsForAd(sheet, item) ? nameof(CustomizationItemUnlockType.Ad) : nameof(CustomizationItemUnlockType.Coins), item.Price);
         if (Tools.InHand(item.Icon!) is not null) data["InHand"] = icon + WardrobeIconMaker.IN_HAND;
+        if (item.Type == nameof(MakeUpType.Facepaint)) data["IconCustomMaxSize"] = new JsonArray(182, 176);
         if (bundle == nameof(AssetBundleType.makeup)) return Table(bundle, item.Type, item.Name, "MakeUpToolData", data);
         if (bundle == nameof(AssetBundleType.avatarcustomizations))
         {

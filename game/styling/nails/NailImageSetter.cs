@@ -5,7 +5,7 @@ public sealed class NailImageSetter : Component
     private const float UNIT = 80 * Image.DRAWN_PIXEL;
 
     /// <summary>From the thumb: how much smaller than drawn a nail is, and how far it leans to the left, in degrees.</summary>
-    private static readonly IReadOnlyList<(float Size, float Lean)> fingers = [(0.311f, 33), (0.298f, 10), (0.302f, 2), (0.294f, -3), (0.26f, -14)];
+    private static readonly IReadOnlyList<(float Size, float Lean)> fingers = [(0.318f, 38.9f), (0.311f, 12.2f), (0.318f, 3.4f), (0.311f, -8.3f), (0.274f, -21.5f)];
 
     public NailActivityData things = null!;
 

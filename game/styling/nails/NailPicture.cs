@@ -5,7 +5,7 @@ public sealed class NailPicture
     private readonly Image polish, pattern, gloss, gem;
 
     /// <summary>Its middle, as seen from the root. A gem lies there.</summary>
-    public static Vector2 Middle { get; } = new Vector2(0, 136) * Image.DRAWN_PIXEL;
+    public static Vector2 Middle { get; } = new Vector2(0, 118) * Image.DRAWN_PIXEL;
 
     /// <summary>Turned and scaled with the finger.</summary>
     public RectTransform Root { get; }
