@@ -51,7 +51,7 @@ public sealed class MomentsOfPlayTests : IDisposable
             PrincessType chosen = PrincessType.None;
             if (play.Find<GamesPopup>("GamesPopup").characterSelectionUI.IsOpen)
             {
-                if (play.Object("LeftArrow").ActiveInHierarchy) play.Tap("LeftArrow"); // to whoever came last
+                if (play.Object("CharacterSelection/LeftArrow").ActiveInHierarchy) play.Tap("CharacterSelection/LeftArrow"); // to whoever came last
                 play.Wait(0.5f);
                 play.Tap("ChooseButton");
                 chosen = TempDataManager.Instance.PrincessSelectedForActivity;
