@@ -37,7 +37,7 @@ public static class Device
     /// <summary>Three numbers, as in 1.0.0.</summary>
     public static string AppVersion => typeof(Device).Assembly.GetName().Version!.ToString(3);
     public static string Platform => "Android";
-    public static bool IsHandheld => true;
+    public static bool IsHandheld => false;
     public static string Model => "Desktop computer";
 
     /// <summary>Folder for everything the game saves as files. It exists, unless the system lets nobody write there.</summary>

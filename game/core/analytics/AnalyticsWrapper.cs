@@ -16,7 +16,7 @@ public sealed class AnalyticsWrapper : Component
         public string? TrackedPageView;
         public float Seconds;
         public readonly Dictionary<AnalyticsEventGroups, bool> EventGroups = Enum.GetValues<AnalyticsEventGroups>()
-            .Where(static group => group is not (AnalyticsEventGroups.Christmas or AnalyticsEventGroups.None)).ToDictionary(static group => group, static _ => true);
+            .Where(static group => group != AnalyticsEventGroups.None).ToDictionary(static group => group, static _ => true);
     }
 
     private static readonly PerRun<State> state = new();

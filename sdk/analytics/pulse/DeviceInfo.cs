@@ -10,7 +10,7 @@ public static class DeviceInfo
     public static DeviceType GetDeviceType() => GetDeviceType(Device.Model, Screen.Width, Screen.Height, Device.Dpi, Device.IsHandheld);
 
     internal static DeviceType GetDeviceType(string model, float width, float height, float dpi, bool isHandheld) =>
-        emulators.Any(name => model.Contains(name, StringComparison.OrdinalIgnoreCase)) ? DeviceType.desktop
-        : isHandheld && MathF.Sqrt(width * width + height * height) / dpi > SMALLEST_TABLET ? DeviceType.tablet
+        !isHandheld || emulators.Any(name => model.Contains(name, StringComparison.OrdinalIgnoreCase)) ? DeviceType.desktop
+        : MathF.Sqrt(width * width + height * height) / dpi > SMALLEST_TABLET ? DeviceType.tablet
         : DeviceType.phone;
 }

@@ -263,8 +263,10 @@ public static partial class SavedData
     private static SavedDataParserPairs Read(string path) =>
         JsonSerializer.Deserialize<SavedDataParserPairs>(File.ReadAllBytes(path)) ?? throw new JsonException("The file holds nothing");
 
+    /// <summary>Files are told by their own names: on a desktop the folders above them often hold a person's.</summary>
     private static void Report(string message)
     {
+        message = message.Replace(Device.FilesFolder + Path.DirectorySeparatorChar, "", StringComparison.Ordinal);
         KamoLogger.Log(message);
         if (MainThread.IsCurrent) SendError(message);
         else MainThread.Post(() => SendError(message));

@@ -228,6 +228,7 @@ public sealed class HouseholdTests
             Assert.True(AnalyticsWrapper.TryTrackFirstEntry("drawing", ActivityEntryType.FromUI));
             Assert.False(AnalyticsWrapper.TryTrackFirstEntry("drawing", ActivityEntryType.FromUI));
             AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.Christmas, "xmas", "door");
+            AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.None, "nothing", "at all");
             TrackingManager.instance!.TrackTeleportUsage(RoomID.Main);
             TrackingManager.instance!.TrackTeleportUsage(RoomID.Main);
             TrackingManager.instance!.TrackTeleportUsage(RoomID.HorseRanch);
@@ -236,7 +237,7 @@ public sealed class HouseholdTests
         }
         string[] events = [.. File.ReadLines(log).Where(static line => line.Contains("\"kind\":\"event\""))];
         Assert.Equal(["30", "90", "1900", "30", "0", "0"], events.Take(6).Select(static line => System.Text.Json.JsonElement.Parse(line).GetProperty("value").GetRawText()));
-        Assert.Equal(7, events.Length);
+        Assert.Equal(8, events.Length);
         File.Delete(log);
     }
 

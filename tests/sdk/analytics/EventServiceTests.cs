@@ -40,7 +40,7 @@ public sealed class EventServiceTests : WithServices
         Assert.Equal([("bundle_id", "com.kamokids.app.crownlings"), ("app_id", "983"), ("platform", "android"), ("cl", "en-US")], asked.Query.Select(static pair => (pair.Key, pair.Value)));
         Assert.StartsWith("""{"records": [{"value":{"ev":"kamopulse_config","t":""", Posts[0].Body);
         JsonElement first = Posts.SelectMany(Records).Single(static record => record.GetProperty("ev").GetString() == "first_open");
-        Assert.Equal(("1", "tablet", false), (first.GetProperty("sn").GetString(), first.GetProperty("dt").GetString(), first.TryGetProperty("ep", out _)));
+        Assert.Equal(("1", "desktop", false), (first.GetProperty("sn").GetString(), first.GetProperty("dt").GetString(), first.TryGetProperty("ep", out _)));
         Assert.Equal("2", SavedData.GetString("kamopulse_first_open_event_sent", null));
         Assert.False(SavedData.HasKey("kamo_pulse_cached_event_first_open"));
     }
@@ -190,8 +190,9 @@ public sealed class EventServiceTests : WithServices
 
     [Theory]
     [InlineData("sdk_gphone", 5, DeviceType.desktop)]
-    [InlineData("Desktop computer", 7, DeviceType.tablet)]
-    [InlineData("Desktop computer", 6.5, DeviceType.phone)]
-    public void The_kind_of_device_follows_from_its_size(string model, float inches, DeviceType expected) =>
-        Assert.Equal(expected, DeviceInfo.GetDeviceType(model, inches * 60, inches * 80, 100, isHandheld: true));
+    [InlineData("Lantern 7", 7, DeviceType.tablet)]
+    [InlineData("Lantern 7", 6.5, DeviceType.phone)]
+    [InlineData("Desktop computer", 7, DeviceType.desktop, false)]
+    public void The_kind_of_device_follows_from_its_size(string model, float inches, DeviceType expected, bool isHandheld = true) =>
+        Assert.Equal(expected, DeviceInfo.GetDeviceType(model, inches * 60, inches * 80, 100, isHandheld));
 }

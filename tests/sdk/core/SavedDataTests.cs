@@ -115,10 +115,12 @@ public sealed class SavedDataTests
         foreach (string name in (string[])["saved_data_temp.json", "saved_data_backup.json"]) File.Delete(Path.Combine(files, name));
         if (good is not null) File.Copy(Path.Combine(files, "saved_data.json"), Path.Combine(files, good));
         File.WriteAllText(Path.Combine(files, "saved_data.json"), "{\"pairs\":[{\"k\":\"coi");
-        using (Start(folder))
+        using (GamePlay play = Start(folder))
         {
             Assert.Equal(70, SavedData.GetInt("coins", 0));
             Assert.Equal(2, SavedData.session_num);
+            string report = play.Messages.Select(static line => line.Text).First(static text => text.StartsWith("SavedData::GetSavedData", StringComparison.Ordinal));
+            Assert.StartsWith("SavedData::GetSavedData: Failed To read saved_data.json ", report); // without the folders above, which often hold a person's name
         }
         Assert.Equal("{\"pairs\":[{\"k\":\"coi", File.ReadAllText(Path.Combine(files, "saved_data.json.damaged")));
         Directory.Delete(folder, recursive: true);
