@@ -31,6 +31,8 @@ public enum Failure
     Deep,
     /// <summary>A small archive that unpacks to far more than a disk should lose.</summary>
     Packed,
+    /// <summary>Nobody is there.</summary>
+    Away,
 }
 
 /// <summary>What is to go wrong, by the beginning of the path.</summary>
@@ -66,6 +68,9 @@ public sealed class Failures
             case Failure.Page:
                 response.ContentType = "text/html";
                 await response.WriteAsync("<!DOCTYPE html><html><title>Welcome</title><body>Please sign in to use this network.</body></html>");
+                break;
+            case Failure.Away:
+                context.Abort();
                 break;
             case Failure.BrokenText or Failure.Half:
                 byte[] whole = await Catch(context, next);

@@ -322,7 +322,7 @@ public sealed class SubscriptionRoot : Component
         }
     }
 
-    /// <summary>A page over the title menu lies where the great Play button would cover it.</summary>
+    /// <summary>The title menu's great Play button shrinks while a page lies in its place.</summary>
     internal static void MakeRoom(bool isPageOpen)
     {
         if (state.Value.Instance.OrNone is { } hub && !hub.AnyTabOpen()) hub.navigationBar.SwitchToButton(isPageOpen ? ContentTabType.Profile : ContentTabType.Play);

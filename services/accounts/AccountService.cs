@@ -18,15 +18,15 @@ internal static class AccountService
 
         Map("awsAuthentication", identities.Answer);
         Map("signInWithEmailPass", form => SignIn(store.NameOf(form["token"]!), form));
-        Map("deleteEmailPassUser", form => Delete(store.NameOf(form["token"]!)));
+        Map("deleteEmailPassUser", form => Delete(store.NameOf(form["token"]!), form));
         Map("refreshGoogleToken", form => store.TakeNameOf(form["code"]!) is { } name ? Results.Text(store.MakeKey(name)) : Results.Unauthorized());
         Map("signInWithGoogle", form => SignIn(store.NameOf(form["token"]!), form));
-        Map("deleteGoogleUser", form => Delete(store.NameOf(form["token"]!)));
+        Map("deleteGoogleUser", form => Delete(store.NameOf(form["token"]!), form));
         // These two are vouched for by libraries that are not on this machine: whoever brings a token is taken at their word.
         Map("signInWithApple", form => SignIn("apple:" + form["token"], form));
-        Map("deleteAppleUser", form => Delete("apple:" + form["token"]));
+        Map("deleteAppleUser", form => Delete("apple:" + form["token"], form));
         Map("signInWithAmazon", form => SignIn("amazon:" + form["token"], form));
-        Map("deleteAmazonUser", form => Delete("amazon:" + form["token"]));
+        Map("deleteAmazonUser", form => Delete("amazon:" + form["token"], form));
 
         Map("silentSignIn", form => Results.Json(Describe(AccountOf(form), form)));
         Map("addDevice", form => Change(form, account =>
@@ -73,9 +73,10 @@ internal static class AccountService
             return Results.Json(Describe(account, form));
         }
 
-        IResult Delete(string? name)
+        // Nobody deletes an account but the parent who is signed in with it.
+        IResult Delete(string? name, IFormCollection form)
         {
-            if (name is null || store.Find(name) is not { } account) return Results.Unauthorized();
+            if (name is null || store.Find(name) is not { } account || account != AccountOf(form)) return Results.Unauthorized();
             store.All.Remove(account);
             store.Save();
             return Results.Ok();

@@ -156,6 +156,6 @@ public sealed class DeleteAccountPasswordPopup : SubscriptionPopup
         }
         LoadingPopup.Disable();
         KamoLogger.Log("Error While getting token: " + error);
-        if (!IsDestroyed) errorMessage.ShowError(AccountPages.Say("could_not_authenticate"));
+        if (!IsDestroyed) errorMessage.ShowError(AccountPages.Explain(error, "could_not_authenticate"));
     }
 }

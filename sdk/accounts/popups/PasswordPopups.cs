@@ -29,7 +29,7 @@ public sealed class ForgotPasswordPopup : SubscriptionPopup
                 ResetPasswordPopup.Open(email);
                 Close();
             }
-            else ShowError(AccountPages.Say("something_went_wrong"), answer.error);
+            else ShowError(AccountPages.Say("something_went_wrong"), $"{answer.status} {answer.error}");
         });
     }
 
@@ -116,7 +116,7 @@ public sealed class ResetPasswordPopup : SubscriptionPopup
                 if (!IsDestroyed) Close();
                 return;
             }
-            if (tellsFailure) WarningHeaderPopup.Open(HeaderVisual.Fail, AccountPages.Say("fsp_enable_invalid_code"), "", null, showClose: true, enabledDynamicContainer: false);
+            if (tellsFailure && !IsDestroyed) WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Explain(answer.error, "fsp_enable_invalid_code"));
             KamoLogger.LogError(answer.error);
         });
     }

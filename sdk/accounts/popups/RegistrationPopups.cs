@@ -6,28 +6,59 @@ namespace KamoKIDS.Subscription.Popups;
 public abstract class RegistrationPopup : SubscriptionPopup
 {
     protected string email = "", password = "";
+    private bool isSigningIn;
 
     public void SetEmailPassword(string newEmail, string newPassword) => (email, password) = (newEmail, newPassword);
 
+    public override void OnEnabled()
+    {
+        base.OnEnabled();
+        Authentication.UserSignedInFailed += OnFailed;
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        Authentication.UserSignedInFailed -= OnFailed;
+    }
+
     public void OnClickContinue()
     {
+        isSigningIn = true;
+        WarningHeaderPopup.Forget(this);
         LoadingPopup.Open();
         AWSCognitoWrapper.Login(email, password, isSignedIn =>
         {
+            if (!isSignedIn) return; // the reason is told to all who listen
             LoadingPopup.Disable();
-            if (!IsDestroyed) OnAnswered(isSignedIn);
+            if (!IsDestroyed) Finish();
         });
     }
 
     public void OnClickResendCode()
     {
         LoadingPopup.Open();
-        CognitoManager.ResendConfirmationCode(email, static _ => LoadingPopup.Disable());
+        CognitoManager.ResendConfirmationCode(email, answer =>
+        {
+            LoadingPopup.Disable();
+            if (IsDestroyed) return;
+            if (answer.Successfull) WarningHeaderPopup.Tell(this, HeaderVisual.Success, AccountPages.Say("welcome_popup_description"));
+            else WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Say("something_went_wrong"));
+        });
     }
 
-    protected abstract void OnAnswered(bool isSignedIn);
+    protected abstract void OnUnconfirmed();
 
-    protected void Finish()
+    private void OnFailed(string message)
+    {
+        if (!isSigningIn) return;
+        isSigningIn = false;
+        LoadingPopup.Disable();
+        if (message == ErrorCodes.UserNotConfirmedException) OnUnconfirmed();
+        else WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Explain(message, "incorrect_email_or_password"));
+    }
+
+    protected virtual void Finish()
     {
         SubscriptionKamoPulseAnalytics.AccountBasicEvent("registration_finished");
         password = "";
@@ -42,11 +73,16 @@ public sealed class SuccessfulRegistrationPopup : RegistrationPopup
 
     public static SuccessfulRegistrationPopup Open() => AccountPages.OpenPopup<SuccessfulRegistrationPopup>();
 
-    protected override void OnAnswered(bool isSignedIn)
+    protected override void OnUnconfirmed()
     {
-        if (!isSignedIn) FailedRegistrationPopup.Open().SetEmailPassword(email, password);
-        if (FromParentsTab) SubscriptionKamoPulseAnalytics.CreateAccountEmailConfirmation();
+        FailedRegistrationPopup.Open().SetEmailPassword(email, password);
         Finish();
+    }
+
+    protected override void Finish()
+    {
+        if (FromParentsTab) SubscriptionKamoPulseAnalytics.CreateAccountEmailConfirmation();
+        base.Finish();
     }
 }
 
@@ -55,10 +91,7 @@ public sealed class FailedRegistrationPopup : RegistrationPopup
 {
     public static FailedRegistrationPopup Open() => AccountPages.OpenPopup<FailedRegistrationPopup>();
 
-    protected override void OnAnswered(bool isSignedIn)
-    {
-        if (isSignedIn) Finish();
-    }
+    protected override void OnUnconfirmed() => WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Say("signed_in_failed_popup_description"));
 }
 
 /// <summary>What was changed has been saved.</summary>

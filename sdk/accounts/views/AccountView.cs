@@ -11,8 +11,6 @@ internal static class AccountPages
         if (SceneObject.FindAll<T>().FirstOrDefault(static page => !page.IsClosing) is { } open) return open;
         T view = HubContent.Make("Views/" + SubscriptionView.GetViewName(typeof(T).Name))!.GetComponent<T>()!;
         view.Show();
-        SubscriptionRoot.MakeRoom(isPageOpen: true);
-        view.OnClosed.Add(static () => SubscriptionRoot.MakeRoom(SceneObject.FindAll<SubscriptionView>().Any(static page => !page.IsClosing)));
         return view;
     }
 
@@ -24,4 +22,9 @@ internal static class AccountPages
     }
 
     public static string Say(string key) => SubscriptionLocalizationManager.GetUIValue(key);
+
+    /// <summary>What to tell a parent whom the account service did not help.</summary>
+    /// <param name="refusal">The text for what was typed and is not right. Anything else is not the parent's fault.</param>
+    public static string Explain(string? error, string refusal) => Say(error is ErrorCodes.NotAuthorizedException or ErrorCodes.UserNotFoundException
+        or ErrorCodes.CodeMismatchException or ErrorCodes.ExpiredCodeException ? refusal : "something_went_wrong");
 }

@@ -36,15 +36,15 @@ public sealed class ChangePasswordView : SubscriptionView
         {
             if (!string.IsNullOrEmpty(token))
             {
-                CognitoManager.ChangePassword(token, current, wanted, answer => End(answer.Successfull));
+                CognitoManager.ChangePassword(token, current, wanted, answer => End(answer.Successfull, answer.error));
                 return;
             }
             KamoLogger.Log("Error While getting token: " + error);
-            End(isChanged: false);
+            End(isChanged: false, error);
         });
     }
 
-    private void End(bool isChanged)
+    private void End(bool isChanged, string? error)
     {
         LoadingPopup.Disable();
         if (IsDestroyed) return;
@@ -53,6 +53,6 @@ public sealed class ChangePasswordView : SubscriptionView
             ChangesSavedPopup.Open();
             Close();
         }
-        else errorMessage.ShowError(AccountPages.Say("password_change_failed"));
+        else errorMessage.ShowError(AccountPages.Explain(error, "password_change_failed"));
     }
 }

@@ -10,11 +10,13 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
     private const float ANIM_TIME = 0.1f;
 
     private Tween shaking;
+    private bool isSigningIn;
 
     public TextInput emailInput = null!, passwordInputField = null!, confirmPasswordInputField = null!;
     public ErrorMessage errorMessage = null!, errorMessageForTerms = null!;
     /// <summary>Makes room for what is wrong.</summary>
     public SceneObject? explanation;
+    public Label termsText = null!;
     public Toggle termsAndConditionsToggle = null!, promotionsConsentToggle = null!, newsletterConsentToggle = null!;
     /// <summary>Fields are looked at as they are left.</summary>
     public bool newFlow;
@@ -28,6 +30,16 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
     private Graphic TermsBox => termsAndConditionsToggle.GetComponent<Graphic>()!;
 
     public static CreateKamoClubAccountView Open() => AccountPages.OpenView<CreateKamoClubAccountView>();
+
+    /// <summary>Terms and policy can be read from here, also where the sentence came without its links.</summary>
+    public override void OnCreated()
+    {
+        string sentence = AccountPages.Say("create_account_view_terms");
+        termsText.Text = sentence.Contains("<link=", StringComparison.Ordinal) ? sentence
+            : $"{sentence}\n{Link("terms", "profile_tab_footer_terms_button")} · {Link("privacy", "profile_tab_footer_privacy_policy_button")}";
+
+        static string Link(string id, string key) => $"<link={id}><color=#6D3FAE>{AccountPages.Say(key)}</color></link>";
+    }
 
     public override void OnEnabled()
     {
@@ -103,6 +115,7 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
 
     public void OnClickLoginWithThirdPartyButton()
     {
+        isSigningIn = true;
         LoadingPopup.Open();
         Authentication.SignIn();
     }
@@ -154,8 +167,9 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
 
     private void OnFailed(string message)
     {
-        // A new account whose address is not confirmed yet has a popup of its own.
-        if (message != ErrorCodes.UserNotConfirmedException) errorMessage.ShowError(AccountPages.Say("sign_in_third_party_failed"));
+        if (!isSigningIn) return; // a new account whose address is not confirmed yet has a popup of its own
+        isSigningIn = false;
+        errorMessage.ShowError(AccountPages.Say("sign_in_third_party_failed"));
         LoadingPopup.Disable();
     }
 

@@ -14,7 +14,8 @@ public sealed class SignInKamoclubView : SubscriptionView
     private static readonly PerRun<State> state = new();
 
     private string email = "", password = "";
-    private WarningHeaderPopup? notice;
+    /// <summary>Others sign in, too, such as the popup that waits over this page for the address to be confirmed.</summary>
+    private bool isSigningIn;
 
     public TextInput emailInput = null!, passwordInputField = null!;
     public ErrorMessage? errorMessage;
@@ -53,9 +54,10 @@ public sealed class SignInKamoclubView : SubscriptionView
         HideError();
         if (!SubscriptionUtils.IsEmailValid(email) || !SubscriptionUtils.IsPasswordValid(password, out _))
         {
-            ShowError("incorrect_email_or_password");
+            ShowError(AccountPages.Say("incorrect_email_or_password"));
             return;
         }
+        isSigningIn = true;
         LoadingPopup.Open(); // first: an answer can come at once
         SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "email_sign_in");
         AWSCognitoWrapper.Login(email, password, isSignedIn =>
@@ -69,7 +71,7 @@ public sealed class SignInKamoclubView : SubscriptionView
         if (FromParentsTab) SubscriptionKamoPulseAnalytics.SignInThirdParty();
         Authentication.ExcecuteOnPlatform(() => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "android_sign_in"), () => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "ios_sign_in"),
             () => SubscriptionKamoPulseAnalytics.ViewBasicEvent(this, "amazon_sign_in"));
-        usingThirdParty = true;
+        usingThirdParty = isSigningIn = true;
         HideError();
         LoadingPopup.Open();
         Authentication.SignIn();
@@ -105,10 +107,11 @@ public sealed class SignInKamoclubView : SubscriptionView
 
     private void OnFailed(string message)
     {
-        if (usingThirdParty) ShowError("sign_in_third_party_failed");
-        else if (message is ErrorCodes.NotAuthorizedException or ErrorCodes.UserNotFoundException) ShowError("incorrect_email_or_password");
-        else if (message != ErrorCodes.UserNotConfirmedException) ShowError("something_went_wrong"); // nobody has looked at the password
-        else if (password.Length > 0) FailedRegistrationPopup.Open().SetEmailPassword(email, password); // else that popup has tried again, and stays
+        if (!isSigningIn) return;
+        isSigningIn = false;
+        if (usingThirdParty) ShowError(AccountPages.Say("sign_in_third_party_failed"));
+        else if (message == ErrorCodes.UserNotConfirmedException) FailedRegistrationPopup.Open().SetEmailPassword(email, password);
+        else ShowError(AccountPages.Explain(message, "incorrect_email_or_password"));
         password = "";
         LoadingPopup.Disable();
     }
@@ -116,14 +119,13 @@ public sealed class SignInKamoclubView : SubscriptionView
     /// <summary>What was told of the last try does not hold for the next.</summary>
     private void HideError()
     {
-        if (newFlow) notice.OrNone?.OnClickClose();
+        if (newFlow) WarningHeaderPopup.Forget(this);
         else errorMessage.OrNone?.Hide();
     }
 
-    private void ShowError(string key)
+    private void ShowError(string message)
     {
-        HideError();
-        if (newFlow) notice = WarningHeaderPopup.Open(HeaderVisual.Fail, AccountPages.Say(key), "", null, showClose: true, enabledDynamicContainer: true);
-        else errorMessage.OrNone?.ShowError(AccountPages.Say(key));
+        if (newFlow) WarningHeaderPopup.Tell(this, HeaderVisual.Fail, message);
+        else errorMessage.OrNone?.ShowError(message);
     }
 }

@@ -2,7 +2,7 @@ namespace KamoKIDS.Subscription.Popups;
 
 /// <summary>A dialog of the hub: it slides up from below, over everything that was opened before it.</summary>
 [StepOrder(-700)] // the back key closes it before the hub and the scene behind it hear of it
-public abstract class SubscriptionPopup : Component
+public abstract class SubscriptionPopup : Component, IHubPage
 {
     private sealed class State
     {

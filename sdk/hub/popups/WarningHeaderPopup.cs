@@ -13,6 +13,8 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     private const float SLIDE_TIME = 0.35f, DISTANCE_TO_BAR = 50, SPACE_BEFORE_LINK = 28;
 
     private Tween motion;
+    private IHubPage? page;
+    private bool belongsToPage;
 
     public Image headerImage = null!, leftIcon = null!, leftIconSign = null!;
     public Label mainText = null!, clickableText = null!;
@@ -53,6 +55,33 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         popup.SetTexts(mainText, clickableText, clickEvent);
         popup.Show();
         return popup;
+    }
+
+    /// <summary>Tells how something went on a page. The strip takes the place of the page's last one, and goes with the page.</summary>
+    public static void Tell(IHubPage page, HeaderVisual visual, string message)
+    {
+        Forget(page);
+        WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
+        (popup.page, popup.belongsToPage) = (page, true);
+    }
+
+    /// <summary>What was told on a page does not hold any more.</summary>
+    public static void Forget(IHubPage page)
+    {
+        foreach (WarningHeaderPopup strip in SceneObject.FindAll<WarningHeaderPopup>())
+            if (strip.belongsToPage && strip.page == page) strip.LeavePage();
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (belongsToPage && (!page.IsAlive || page.IsClosing)) LeavePage();
+    }
+
+    private void LeavePage()
+    {
+        belongsToPage = false;
+        OnClickClose();
     }
 
     public override void Show()

@@ -1,6 +1,7 @@
 using KamoKIDS;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Popups;
+using KamoKIDS.Subscription.UI;
 using KamoKIDS.Subscription.Views;
 
 namespace Tests;
@@ -90,6 +91,77 @@ public sealed class ProfileTabTests : WithServices
         Assert.True(play.Object("Content/NoAccount").Active);
     }
 
+    /// <summary>The whole way of an account. Each tap that asks the account service is tried while that fails, and then again.</summary>
+    [Theory, InlineData(null), InlineData(global::Services.Failure.Error), InlineData(global::Services.Failure.Silence), InlineData(global::Services.Failure.Away)]
+    public void Every_tap_on_the_way_through_an_account_leads_on_or_is_answered_with_a_sentence(global::Services.Failure? failure)
+    {
+        const string welcome = "SuccessfulRegistrationPopup/Holder/Paper/", almost = "FailedRegistrationPopup/Holder/Paper/", sentence = "object WarningHeaderPopup";
+        using GamePlay play = Start(hasSilentServices: failure == global::Services.Failure.Silence);
+        play.Tap("NoAccount/Create");
+        play.Wait(1);
+        Fill(("Left/Email", EMAIL), ("Left/Password", "Abcdefg1"), ("Left/Again", "Abcdefg1"));
+        play.Tap("Terms/Box");
+        Ask("Right/Create", "object SuccessfulRegistrationPopup");
+        Ask(welcome + "OtherButton", sentence);
+        Ask(welcome + "MainButton", "object FailedRegistrationPopup");
+        Ask(almost + "OtherButton", sentence);
+        Ask(almost + "MainButton", sentence);
+        ConfirmAddress();
+        Ask(almost + "MainButton", "gone CreateKamoClubAccountView");
+
+        play.Tap("Right/Password/Action");
+        play.Wait(1);
+        Fill(("Left/Current", "Abcdefg1"), ("Left/New", "Abcdefg2"), ("Left/Again", "Abcdefg2"));
+        Ask("Right/Save", "object ChangesSavedPopup");
+        play.Tap("ChangesSavedPopup/Holder/Paper/MainButton");
+        play.Until("gone ChangePasswordView");
+
+        play.Tap("Footer/SignOut");
+        play.Wait(0.5f);
+        play.Tap("NoAccount/SignIn");
+        play.Wait(1);
+        play.Tap("Left/Forgot");
+        play.Wait(1);
+        Fill(("Paper/Email", EMAIL));
+        Ask("ForgotPasswordPopup/Holder/Paper/MainButton", "object ResetPasswordPopup");
+        Fill(("Code/Typed", Services.Mails.Last().Text), ("Paper/New", "Abcdefg3"), ("Paper/Again", "Abcdefg3"));
+        Ask("ResetPasswordPopup/Holder/Paper/MainButton", "gone ResetPasswordPopup");
+        Fill(("Left/Email", EMAIL), ("Left/Password", "Abcdefg3"));
+        Ask("Left/SignIn", "gone SignInKamoclubView");
+
+        play.Tap("Footer/Delete");
+        play.Wait(1);
+        play.Tap("DeleteAccountPopup/Holder/Paper/MainButton");
+        play.Wait(1);
+        PassGate(play);
+        Fill(("Paper/Password", "Abcdefg3"));
+        Ask("DeleteAccountPasswordPopup/Holder/Paper/MainButton", "gone DeleteAccountPasswordPopup");
+        play.Until(sentence);
+        Assert.False(AuthenticationData.signed_in);
+
+        void Fill(params (string Field, string Text)[] form)
+        {
+            foreach ((string field, string text) in form) Write(play, field, text);
+        }
+
+        void Ask(string button, string next)
+        {
+            if (failure is { } trouble)
+            {
+                play.Until("gone WarningHeaderPopup");
+                Services.Failures.Set("/accounts", trouble);
+                play.Tap(button);
+                while (LoadingPopup.IsOpened) play.Step();
+                Assert.True(SceneObject.FindAll<WarningHeaderPopup>().Any() || SceneObject.FindAll<ErrorMessage>().Any(static note => note.IsShown), $"{button} says nothing");
+                Services.Failures.Clear();
+            }
+            play.Until("gone WarningHeaderPopup");
+            play.Tap(button);
+            play.Until(next, within: 60);
+            play.Wait(1);
+        }
+    }
+
     [Fact]
     public void Whoever_signs_in_before_confirming_the_address_can_go_on_once_it_is_confirmed()
     {
@@ -122,6 +194,12 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(1);
         play.Tap("Content/Create"); // one page takes the other's place
         play.Wait(1);
+        Assert.Equal(ContentTabType.Profile, bar.Selected);
+        TabUnavailableView.Open();
+        play.Wait(1);
+        play.Do("back"); // closes what lies in front
+        play.Wait(1);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
         Assert.Equal(ContentTabType.Profile, bar.Selected);
         play.Do("back");
         play.Wait(1);
