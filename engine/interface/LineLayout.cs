@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Puts things next to each other, or below each other.</summary>
+/// <summary>Puts things next to each other, or below each other. Where a row has too little room, a text that may shrink gets what is left.</summary>
 public sealed class LineLayout : Layout
 {
     /// <summary>A column instead of a row.</summary>
@@ -37,20 +37,24 @@ public sealed class LineLayout : Layout
         Vector2 room = size - Edges;
         float used = 0, parts = 0;
         int count = 0, place = 0;
+        RectTransform? yielding = null;
         while (Next(ref place) is { IsDestroyed: false } child)
         {
             used += SizeOf(child, room)[along];
             parts += PartOf(child, along);
             count++;
+            if (!IsVertical && child.Object.GetComponent<Label>() is { IsDestroyed: false, Overflow: TextOverflow.Shrink }) yielding = child;
         }
         if (count == 0) return;
         used += Spacing[along] * (count - 1);
-        float free = room[along] - used, at = 0;
+        float free = room[along] - used, at = 0, missing = 0;
+        if (yielding.IsAlive && free < 0) (missing, free) = (-free, 0);
         if (parts <= 0 || free <= 0) at = free * AlignShare[along];
         place = 0;
         while (Next(ref place) is { IsDestroyed: false } child)
         {
             Vector2 own = SizeOf(child, room);
+            if (child == yielding) own.X = MathF.Max(0, own.X - missing);
             if (parts > 0 && free > 0) own[along] += free * PartOf(child, along) / parts;
             Vector2 corner = default;
             float offset = IsReversed ? room[along] - at - own[along] : at;

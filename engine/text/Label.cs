@@ -14,7 +14,7 @@ public enum TextOverflow { Visible, Cut, Ellipsis, Shrink }
 /// </summary>
 public sealed class Label : Graphic
 {
-    private const float SMALLEST_SHARE = 0.55f, SHRINK_STEP = 0.05f;
+    private const float SMALLEST_SHARE = 0.55f, SHRINK_STEP = 0.05f, TOLERANCE = 0.5f;
 
     private readonly TextLayout layout = new();
     private List<Stamp> stamps = [], fresh = [];
@@ -188,7 +188,7 @@ public sealed class Label : Graphic
         float width = Wraps ? room.X : float.PositiveInfinity;
         Read();
         if (Overflow == TextOverflow.Shrink)
-            for (float share = 1; share > SMALLEST_SHARE && layout.Measure(width) is var size && (size.X > room.X || size.Y > room.Y);) Read(share -= SHRINK_STEP);
+            for (float share = 1; share > SMALLEST_SHARE && layout.Measure(width) is var size && (size.X > room.X + TOLERANCE || size.Y > room.Y + TOLERANCE);) Read(share -= SHRINK_STEP);
         isUnplaced = false;
         placedIn = room;
         textSize = layout.Place(width, Align, room.X);

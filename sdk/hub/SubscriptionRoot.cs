@@ -357,6 +357,7 @@ public sealed class SubscriptionRoot : Component
         OverlayStateChanged += ShowOverlay;
         navigationBar.OnButtonClicked.Add(NavigationBarButtonClicked);
         backgroundOverlayButton.Clicked.Add(BackgroundOverlayClicked);
+        SubscriptionDataConfig.onLoad += ReadTexts;
         backgroundOverlay.alpha = 0;
         ShowOverlay(BackgroundOverlayEnabled);
         loadingIndicator.InstantDisable();
@@ -367,6 +368,13 @@ public sealed class SubscriptionRoot : Component
         OverlayStateChanged -= ShowOverlay;
         navigationBar.OnButtonClicked.Remove(NavigationBarButtonClicked);
         backgroundOverlayButton.Clicked.Remove(BackgroundOverlayClicked);
+        SubscriptionDataConfig.onLoad -= ReadTexts;
+    }
+
+    /// <summary>The title menu is there before the service has sent its texts, and stays.</summary>
+    private void ReadTexts()
+    {
+        foreach (SubscriptionUIBinding part in Object.GetComponentsInChildren<SubscriptionUIBinding>(withInactive: true)) part.Apply();
     }
 
     public override void OnFrame()

@@ -32,7 +32,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker(), new SkeletonMaker()],
-        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck()]).Build()];
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HubTextCheck()]).Build()];
 
     private void WriteGarden()
     {
@@ -166,6 +166,23 @@ public sealed class WorkshopTests : IDisposable
             "content/garden/Vane.template(4): Vane/Bird: there is no bone 'amr'. Did you mean 'arm'?",
             "content/garden/Vane.template(5): Vane/Other: there is no skin 'vaen'. Did you mean 'vane'?",
             "content/garden/Vane.template(5): Vane/Other: there is no clip 'spni'. Did you mean 'spin'?",
+        ], Build());
+    }
+
+    [Fact]
+    public void Pages_for_parents_take_their_words_from_the_one_record_of_texts()
+    {
+        WriteGarden();
+        Write("hub/Gate.template", """
+            {
+              "name": "Gate", "Label": {"Text": "Come in"},
+              "children": [{"name": "Bell", "Label": {"Text": "2–3"}, "SubscriptionUIBinding": {"bindings": [["Text", "btn_plya"]]}}]
+            }
+            """);
+        Assert.Equal(
+        [
+            "content/hub/Gate.template(2): 'Come in' stays as it is in every language: give it a key of the hub's texts",
+            "content/hub/Gate.template(3): The hub has no text 'btn_plya'. Did you mean 'btn_play'?",
         ], Build());
     }
 

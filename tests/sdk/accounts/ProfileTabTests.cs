@@ -259,6 +259,50 @@ public sealed class ProfileTabTests : WithServices
         play.Until("object FailedRegistrationPopup"); // the address is not confirmed yet
     }
 
+    [Theory, InlineData(1280, 720), InlineData(1024, 768), InlineData(1600, 720), InlineData(768, 1024), InlineData(400, 860)]
+    public void The_parents_page_shows_long_addresses_and_the_services_own_texts_whole(int width, int height)
+    {
+        const string address = "annabelle.konstantinopoulos-winterfeld@postfach.example";
+        Services.Failures.Set("/hub", global::Services.Failure.Error);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), size: (width, height));
+        play.Wait(1);
+        Dictionary<string, string> foreign = SubscriptionLocalizationManager.element_bindings.ToDictionary(static text => text.Key, static text => $"Ü{text.Value}{text.Value[..(text.Value.Length / 4)]}");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Services.Folder, "hub")).FullName, "games_data.json"),
+            System.Text.Json.JsonSerializer.Serialize(new { version = "9.1", translations = foreign }));
+        Services.Failures.Clear();
+        SubscriptionRoot.Open(ContentTabType.Profile);
+        play.Wait(1);
+        PassGate(play);
+        play.Until("object Content/Settings");
+        (AuthenticationData.display_email, AuthenticationData.pseudo_id, AuthenticationData.signed_in_using_email, AuthenticationData.signed_in) = (address, "087607530460", true, true);
+        play.Wait(1);
+
+        List<(string Text, Rect Ink)> seen = [];
+        foreach (Label label in play.Object("SubscriptionRoot").GetComponentsInChildren<Label>().Where(static label => label is { IsEffective: true, Color.A: > 0, LetterCount: > 0 }))
+        {
+            Assert.True(label.Text[0] == 'Ü' || label.Text is address || !label.Text[1..].Any(char.IsLetter), $"{label.Object.Path} says '{label.Text}'");
+            Rect ink = InkOf(label), room = Canvases.PixelsOf(label.RectTransform);
+            Assert.True(ink.X > room.X - 2 && ink.Max.X < room.Max.X + 2, $"{label.Object.Path} needs more room for '{label.Text}'");
+            Assert.All(seen, other => Assert.True(other.Ink.Cut(ink).IsEmpty, $"'{other.Text}' and '{label.Text}' cover each other"));
+            seen.Add((label.Text, ink));
+        }
+        Assert.Contains(seen, static one => one.Text == address);
+
+        static Rect InkOf(Label label)
+        {
+            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+            Span<Vector2> corners = stackalloc Vector2[4];
+            for (int i = 0; i < label.LetterCount; i++)
+            {
+                if (!label.IsLetterSeen(i)) continue;
+                label.GetCorners(i, corners);
+                Vector3 low = label.Transform.ToWorld(new Vector3(corners[0], 0)), high = label.Transform.ToWorld(new Vector3(corners[2], 0));
+                (min, max) = (Vector2.Min(min, new Vector2(low.X, low.Y)), Vector2.Max(max, new Vector2(high.X, high.Y)));
+            }
+            return Rect.Between(min, max);
+        }
+    }
+
     [Theory, InlineData("720x1280"), InlineData("960x1280"), InlineData("1024x768")]
     public void The_first_and_the_last_thing_of_a_form_are_in_reach_in_a_narrow_window(string size)
     {
