@@ -165,7 +165,7 @@ public sealed class WebCall : IOperation
             return new Answer((int)reply.StatusCode, kept.ToArray(), headers);
         }
         string folder = Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!).FullName;
-        if (reply.Content.Headers.ContentLength > SafeFile.RoomIn(folder)) throw new IOException("The disk has no room for it");
+        if ((reply.Content.Headers.ContentLength ?? 1) > SafeFile.RoomIn(folder)) throw new IOException("The disk has no room for it");
         string unfinished = file + ".part";
         try
         {

@@ -84,5 +84,10 @@ public sealed class KamoKIDS : Component
         {
             if (isPaused) SavedData.Save(); // the frames that would do it stand still, and the game may be ended meanwhile
         }
+
+        public override void OnFocused(bool hasFocus)
+        {
+            if (!hasFocus) SavedData.Save();
+        }
     }
 }

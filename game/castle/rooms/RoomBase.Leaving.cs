@@ -7,6 +7,8 @@ public partial class RoomBase
     };
 
     private Scenes playScene = Scenes.None;
+    /// <summary>Everybody has come to her place.</summary>
+    private bool isLivedIn;
 
     /// <summary>The player is on the way to another scene.</summary>
     public bool IsLeaving => playScene > 0;
@@ -71,11 +73,28 @@ public partial class RoomBase
     private IEnumerator<Wait> KeepPlacesSaved()
     {
         const float PAUSE = 5;
+        isLivedIn = true;
         while (true)
         {
             yield return Wait.RealSeconds(PAUSE);
-            if (!IsLeaving) SavePlaces();
+            TrySavePlaces();
         }
+    }
+
+    private void TrySavePlaces()
+    {
+        if (isLivedIn && !IsLeaving) SavePlaces();
+    }
+
+    /// <summary>Whoever shuts the machine down has gone out of the game's window for it.</summary>
+    public override void OnFocused(bool hasFocus)
+    {
+        if (!hasFocus) TrySavePlaces();
+    }
+
+    public override void OnPaused(bool isPaused)
+    {
+        if (isPaused) TrySavePlaces();
     }
 
     public override void OnQuitting() => OnRoomExit();

@@ -4,8 +4,8 @@ namespace Tests;
 
 public sealed class SavedPlacesTests
 {
-    [Fact]
-    public void A_game_that_ends_without_a_word_has_kept_everybodys_place_and_when_the_player_went()
+    [Theory, InlineData("wait 7"), InlineData("focus off")]
+    public void A_game_that_ends_without_a_word_has_kept_everybodys_place_and_when_the_player_went(string before)
     {
         DateTimeOffset start = new(2026, 6, 1, 10, 0, 0, TimeSpan.Zero);
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, later = Path.Combine(folder, "later");
@@ -16,7 +16,8 @@ public sealed class SavedPlacesTests
             play.Do("household 3");
             play.Until("scene MainRoom", 20);
             foreach (string key in keys) SavedData.DeleteKey(key);
-            play.Wait(7);
+            play.Do(before);
+            play.Step(2);
             places = [.. keys.Select(static key => SavedData.GetJSON(key, null))];
             foreach (string file in Directory.GetFiles(play.DataFolder, "*", SearchOption.AllDirectories)) // what a cut of the power leaves
             {
