@@ -70,6 +70,13 @@ internal sealed class BuildMemory
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path + ".new", bytes);
+        if (OperatingSystem.IsWindows() && File.Exists(path))
+        {
+            // Nothing takes the place of a file that a running game holds open. But it can be moved away, and goes once the game lets go of it.
+            string old = $"{path}.{Guid.NewGuid():N}";
+            File.Move(path, old);
+            File.Delete(old);
+        }
         File.Move(path + ".new", path, overwrite: true);
     }
 }

@@ -20,14 +20,17 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     public int Made => made;
 
     /// <summary>Runs makers that need nothing of each other.</summary>
-    public void Run(IEnumerable<IContentMaker> makers)
+    /// <param name="crew">Helps where there is much to do.</param>
+    public void Run(IEnumerable<IContentMaker> makers, Crew? crew = null)
     {
         (BuildStep Step, string Version)[] steps = [.. makers.AsParallel().AsOrdered().SelectMany(maker => Plan(maker).Select(step => (step, versionOf(maker))))];
         HashSet<string> outputs = [.. built.Select(static one => one.Output)];
         foreach ((BuildStep step, _) in steps)
             if (!outputs.Add(step.Output)) errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"something else is built to '{step.Output}' too: rename one of them"));
+        BuiltFile[] files = [.. steps.AsParallel().AsOrdered().Select(one => new BuiltFile(one.Step.Output, KeyOf(one.Step, one.Version), null))];
         BuiltFile?[] results = new BuiltFile?[steps.Length];
-        Parallel.For(0, steps.Length, i => results[i] = Run(steps[i].Step, steps[i].Version));
+        Parallel.For(0, steps.Length, i => results[i] = Keep(files[i]));
+        MakeMissing([.. steps.Select(static one => one.Step)], files, results, crew);
         Parallel.For(0, steps.Length, i => results[i] = results[i] is { } one ? Look(one, steps[i].Step) : null); // some lean on others of this round
         built.AddRange(results.OfType<BuiltFile>().OrderBy(static one => one.Output, StringComparer.Ordinal));
     }
@@ -58,21 +61,41 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
         }
     }
 
-    private BuiltFile? Run(BuildStep step, string version)
+    private string KeyOf(BuildStep step, string version) =>
+        BuildMemory.Hash(string.Join('\n', step.Inputs.Select(input => $"{input} {memory.HashOf(tree, input)}").Prepend(step.Settings).Prepend(version)));
+
+    /// <summary>The file as an earlier build or another clone made it, if one did.</summary>
+    private BuiltFile? Keep(BuiltFile file)
+    {
+        string path = Path.Combine(tree.Built, file.Output);
+        if (memory.Find(file.Output, file.Key) is { } kept && File.Exists(path)) return kept;
+        return SharedStore.TryGet(file.Output, file.Key, path) ? file : null;
+    }
+
+    private void MakeMissing(BuildStep[] steps, BuiltFile[] files, BuiltFile?[] results, Crew? crew)
+    {
+        // A skeleton and its pictures come from the same work: what differs only in its ending is one piece.
+        int[][] pieces = [.. Enumerable.Range(0, steps.Length).Where(i => results[i] is null).GroupBy(i => Path.ChangeExtension(steps[i].Output, null)).Select(static piece => piece.ToArray())];
+        using Progress progress = new("Making pictures, sounds and music", pieces.Length);
+        bool[] isMade = pieces.Length >= Crew.LEAST && crew is not null ? crew.Make([.. pieces.Select(piece => piece.Select(i => files[i]).ToArray())], progress) : new bool[pieces.Length];
+        Parallel.ForEach(Partitioner.Create(pieces.Index(), EnumerablePartitionerOptions.NoBuffering), piece =>
+        {
+            foreach (int i in piece.Item)
+                if (isMade[piece.Index] || TryMake(steps[i], files[i].Key))
+                {
+                    results[i] = files[i];
+                    Interlocked.Increment(ref made);
+                }
+            if (!isMade[piece.Index]) progress.Add();
+        });
+    }
+
+    private bool TryMake(BuildStep step, string key)
     {
         try
         {
-            string key = BuildMemory.Hash(string.Join('\n', step.Inputs.Select(input => $"{input} {memory.HashOf(tree, input)}").Prepend(step.Settings).Prepend(version)));
-            string path = Path.Combine(tree.Built, step.Output);
-            if (memory.Find(step.Output, key) is { } kept && File.Exists(path)) return kept;
-            if (!SharedStore.TryGet(step.Output, key, path))
-            {
-                byte[] bytes = step.Make();
-                BuildMemory.WriteWhole(path, bytes);
-                SharedStore.Keep(step.Output, key, bytes);
-                Interlocked.Increment(ref made);
-            }
-            return new BuiltFile(step.Output, key, null);
+            Make(tree, step, key);
+            return true;
         }
         catch (ContentError error) { errors.Add(error); }
         catch (AggregateException several) when (several.InnerExceptions.All(static one => one is ContentError))
@@ -80,7 +103,15 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
             foreach (ContentError error in several.InnerExceptions.Cast<ContentError>()) errors.Add(error);
         }
         catch (Exception failure) when (failure is not UnreachableException) { errors.Add(Failure(step, failure)); }
-        return null;
+        return false;
+    }
+
+    /// <summary>Makes one file, for this clone and for others.</summary>
+    public static void Make(ContentTree tree, BuildStep step, string key)
+    {
+        byte[] bytes = step.Make();
+        BuildMemory.WriteWhole(Path.Combine(tree.Built, step.Output), bytes);
+        SharedStore.Keep(step.Output, key, bytes);
     }
 
     /// <summary>Reads a new file as the game will: what does not load there fails here.</summary>

@@ -1,14 +1,15 @@
 using System.Diagnostics;
 using ContentBuild;
 using ContentBuild.Checks;
+using ContentBuild.Icons;
 using ContentBuild.Pictures;
 using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
 using ContentBuild.Sound;
 using Engine;
 
-// Every kind of content has a maker; add yours here.
-IContentMaker[] makers = [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new MusicMaker(), new EffectMaker(), new CatalogueMaker()];
+// Every kind of content has a maker; add yours here. What takes long comes first, so that nothing is waited for in the end.
+IContentMaker[] makers = [new SkeletonMaker(), new MusicMaker(), new PageMaker(), new CatalogueMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new EffectMaker(), new IconMaker(), new CopyMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
 IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HouseholdCheck(), new HubTextCheck(), new SoundTableCheck(), new SoundQualityCheck()];
@@ -16,12 +17,20 @@ IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprit
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content)).Concat(WardrobeTables.Write(content)).ToDictionary(), makers, checks);
+Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content)).Concat(WardrobeTables.Write(content)).ToDictionary(), makers, checks, new Crew(static () => Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "ContentBuild.dll"), Crew.HELP])
+{
+    RedirectStandardInput = true,
+    RedirectStandardOutput = true,
+    Environment = { ["DOTNET_GCHeapHardLimit"] = "28000000" }, // hexadecimal: each collects early, or together they would fill the machine's memory
+})!));
 
 switch (args.FirstOrDefault() ?? "build")
 {
     case "build": return Tell(workshop.Build());
     case "check": return Tell(workshop.Check());
+    case Crew.HELP:
+        workshop.Help();
+        return 0;
     case "watch":
         // Its own files are built anew while it runs, so it runs from a copy.
         string here = AppContext.BaseDirectory, copy = Path.Combine(project, "artifacts", "watch");

@@ -8,7 +8,7 @@ using Engine;
 namespace ContentBuild;
 
 /// <summary>The tool's commands, over the sources in one folder.</summary>
-internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, string>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks)
+internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, string>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks, Crew? crew = null)
 {
     private const int SETTLING = 50; // milliseconds
 
@@ -25,7 +25,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
         ContentTree tree = new(content, draw());
         Builder builder = new(tree, memory, maker => Fingerprint.OfMaker(content, maker));
-        builder.Run(makers);
+        builder.Run(makers, crew);
         if (!builder.Errors.Any()) builder.Run([new StillMaker([.. builder.Built])]);
         if (!builder.Errors.Any()) builder.Run([new SceneMaker(builder.Built)]); // what is missing would only be named again
         BundleMaker bundles = new([.. builder.Built]);
@@ -41,6 +41,13 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
         Console.WriteLine($"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s{(mistakes.Count > 0 ? $", {mistakes.Count} mistakes" : "")}");
         return mistakes;
+    }
+
+    /// <summary>Makes what another process of this program asks for.</summary>
+    public void Help()
+    {
+        Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
+        Crew.Help(new ContentTree(content, draw()), makers);
     }
 
     /// <summary>Builds, then tells what is missing, what is promised and what nobody uses.</summary>

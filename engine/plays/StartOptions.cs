@@ -51,7 +51,11 @@ public sealed record StartOptions
                     run = run with { Start = start };
                     break;
                 case "--language": run = run with { Language = Value() }; break;
-                case "--services": services = Value(); break;
+                case "--services":
+                    services = Value();
+                    if (services != "none" && !(Uri.TryCreate(services, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https"))
+                        throw new FormatException($"--services {services}: write an address such as http://127.0.0.1:8080/, or none. Only ./play starts them itself for 'local'; elsewhere dotnet run --project services does, and names their address");
+                    break;
                 case "--scene": options = options with { Scene = Value() }; break;
                 case "--link": run = run with { Link = Value() }; break;
                 case "--record": run = run with { Recording = Path.GetFullPath(Value()) }; break;

@@ -104,6 +104,19 @@ internal static unsafe partial class WindowEvents
         }
     }
 
+    /// <summary>Gives a window its picture for title bars, lists of windows and the like.</summary>
+    /// <param name="pixels">Red, green, blue and opacity, the colours not multiplied with it.</param>
+    public static void ShowIcon(nint window, byte[] pixels, int width)
+    {
+        fixed (byte* first = pixels)
+        {
+            nint picture = CreatePicture(first, width, pixels.Length / 4 / width, 32, width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            if (picture == 0) return;
+            SetWindowIcon(window, picture);
+            FreePicture(picture);
+        }
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int OnEvent(void* data, byte* e)
     {
@@ -133,6 +146,15 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_RaiseWindow")]
     private static partial void RaiseWindow(nint window);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_CreateRGBSurfaceFrom")]
+    private static partial nint CreatePicture(byte* pixels, int width, int height, int bits, int row, uint red, uint green, uint blue, uint opacity);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetWindowIcon(nint window, nint picture);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreePicture(nint picture);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetMouseState")]
     private static partial uint GetMouseState(int* x, int* y);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
+using StbImageSharp;
 
 namespace Engine;
 
@@ -77,6 +78,14 @@ public sealed class WindowHost : Game
         {
             shortestFrame = TimeSpan.FromSeconds(0.95 / WindowEvents.PicturesPerSecond);
             Covering.Watch(Window.Handle);
+            ShowIcon();
+            if (OperatingSystem.IsWindows())
+            {
+                // A window there is as many pixels large as it was asked for: on a fine display it would be a small one.
+                (int width, int height, DisplayMode display) = (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight, GraphicsDevice.Adapter.CurrentDisplayMode);
+                float finer = MathF.Min(WindowEvents.Dpi / 96, 0.9f * MathF.Min((float)display.Width / width, (float)display.Height / height));
+                if (finer > 1) Resize((int)(width * finer), (int)(height * finer));
+            }
         }
         begin();
         watch.Restart();
@@ -109,6 +118,14 @@ public sealed class WindowHost : Game
     {
         int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height, most = Screen.MostAcross(Screen.IsUpright ? height : width);
         if (!graphics.IsFullScreen && (Screen.IsUpright ? width : height) > most) Resize(Screen.IsUpright ? most : width, Screen.IsUpright ? height : most);
+    }
+
+    /// <summary>Windows only ever shows it small, and reduces large pictures badly.</summary>
+    private void ShowIcon()
+    {
+        int size = OperatingSystem.IsWindows() ? 32 : 256;
+        string file = Path.Combine(Assets.Folder, "app", "icon", $"{size}.png");
+        if (File.Exists(file)) WindowEvents.ShowIcon(Window.Handle, ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlueAlpha).Data, size);
     }
 
     private static void OnText(object? sender, TextInputEventArgs typed)

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Reflection;
+using System.Text;
 using System.Text.Json;
 using DrawingKit;
 
@@ -16,24 +17,29 @@ internal static class Gallery
     {
         string key = Fingerprint.OfSources([.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built")), Path.Combine(content, "build/pictures")]);
         string file = Path.Combine(content, "built", FILE);
-        if (SharedStore.TryGet(FILE, key, file)) return Unpack(file);
-        Dictionary<string, string> drawn = Families.AsParallel().SelectMany(static family => family()).ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Svg);
-        SharedStore.Keep(FILE, key, Pack(drawn));
+        return Read(file, key) ?? (SharedStore.TryGet(FILE, key, file) ? Read(file, key) : null) ?? DrawAll(file, key);
+    }
+
+    private static Dictionary<string, string> DrawAll(string file, string key)
+    {
+        Dictionary<string, string> drawn = Families.AsParallel().AsOrdered().SelectMany(static family => family()).AsSequential().ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Svg);
+        using MemoryStream whole = new();
+        whole.Write(Encoding.ASCII.GetBytes(key));
+        using (BrotliStream packed = new(whole, CompressionLevel.Fastest, leaveOpen: true)) JsonSerializer.Serialize(packed, drawn); // SVG texts repeat themselves: packed, they take a tenth
+        BuildMemory.WriteWhole(file, whole.ToArray());
+        SharedStore.Keep(FILE, key, whole.ToArray());
         return drawn;
     }
 
-    // SVG texts repeat themselves: packed, they take a tenth.
-    private static byte[] Pack(Dictionary<string, string> drawn)
+    /// <summary>What the file holds, if it was drawn by the same programs.</summary>
+    private static Dictionary<string, string>? Read(string file, string key)
     {
-        using MemoryStream packed = new();
-        using (BrotliStream to = new(packed, CompressionLevel.Fastest)) JsonSerializer.Serialize(to, drawn);
-        return packed.ToArray();
-    }
-
-    private static Dictionary<string, string> Unpack(string file)
-    {
-        using BrotliStream from = new(File.OpenRead(file), CompressionMode.Decompress);
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(from)!;
+        if (!File.Exists(file)) return null;
+        using FileStream whole = File.OpenRead(file);
+        byte[] head = new byte[key.Length];
+        if (whole.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || Encoding.ASCII.GetString(head) != key) return null;
+        using BrotliStream unpacked = new(whole, CompressionMode.Decompress);
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(unpacked);
     }
 
     private static IEnumerable<Func<IEnumerable<Drawing>>> Families =>

@@ -34,7 +34,7 @@ static class CreatureBuild
         DrawnClip[] drawn = [.. clips.Names.AsParallel().AsOrdered().Select(clips.Read)];
         SlotKey[][] keys = [.. drawn.Select(clip => ClipBuild.Pictures(data, rig, clip).ToArray())]; // in order: names get their numbers here
         return clips.Names.Index().AsParallel().AsOrdered()
-            .Select(name => ClipBuild.Make(data, name.Item, drawn[name.Index], keys[name.Index])).ToDictionary(clip => clip.Name);
+            .Select(name => ClipBuild.Make(data, name.Item, drawn[name.Index], keys[name.Index])).AsSequential().ToDictionary(clip => clip.Name); // in order, or each build would write another file
     }
 
     private static IEnumerable<Skin> PlainSkins(SkinBuild build, KindSheet kinds, Action paint)

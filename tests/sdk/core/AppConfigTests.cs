@@ -46,7 +46,7 @@ public sealed class AppConfigTests : WithServices
         Services.Failures.Set("/config", failure);
         using GamePlay play = Start(hasSilentServices: failure == Failure.Silence);
         play.Wait(seconds);
-        Assert.Equal(["/config", "/config2"], Services.Requests.Select(static request => Path.GetDirectoryName(request.Path)!));
+        Assert.Equal(["/config", "/config2"], Services.Requests.Select(static request => request.Path[..request.Path.LastIndexOf('/')]));
         Assert.Equal((AppConfig.STATE_LOADED, 1, true, "XX"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
         Assert.False(File.Exists(Path.Combine(Folder, "game", "files", "app_config.json")));
     }
