@@ -88,10 +88,10 @@ public sealed class MatchingHintTests
         List<DisplayMatchingSchemeListItem> recipes = [.. SceneObject.FindAll<DisplayMatchingSchemeListItem>()];
         Assert.Equal(12, recipes.Count);
         Assert.Same(EntitySpawnData.SilhouetteOf(PrincessType.stone_age), recipes.MinBy(static one => one.Transform.SiblingIndex)!.spineResult.Sprite);
-        play.Tap("RightArrow");
+        play.Tap("FurtherRecipes");
         recipes.AddRange(SceneObject.FindAll<DisplayMatchingSchemeListItem>());
         Assert.Equal(12 + 10, recipes.Count);
-        Assert.False(play.Object("RightArrow").Active);
+        Assert.False(play.Object("FurtherRecipes").Active);
     }
 
     [Theory]
