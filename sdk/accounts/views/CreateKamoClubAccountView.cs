@@ -35,10 +35,17 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
     public override void OnCreated()
     {
         string sentence = AccountPages.Say("create_account_view_terms");
-        termsText.Text = sentence.Contains("<link=", StringComparison.Ordinal) ? sentence
-            : $"{sentence}\n{Link("terms", "profile_tab_footer_terms_button")} · {Link("privacy", "profile_tab_footer_privacy_policy_button")}";
+        if (!sentence.Contains("<link=", StringComparison.Ordinal))
+            sentence = Link(Link(sentence, "terms", "profile_tab_footer_terms_button"), "privacy", "profile_tab_footer_privacy_policy_button");
+        termsText.Text = sentence;
 
-        static string Link(string id, string key) => $"<link={id}><color=#6D3FAE>{AccountPages.Say(key)}</color></link>";
+        static string Link(string sentence, string id, string key)
+        {
+            string name = AccountPages.Say(key);
+            int at = sentence.IndexOf(name, StringComparison.OrdinalIgnoreCase);
+            if (at < 0) (sentence, at) = ($"{sentence} {name}", sentence.Length + 1);
+            return $"{sentence[..at]}<link={id}><color=#6D3FAE>{sentence.AsSpan(at, name.Length)}</color></link>{sentence[(at + name.Length)..]}";
+        }
     }
 
     public override void OnEnabled()
