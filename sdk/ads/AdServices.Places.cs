@@ -5,8 +5,27 @@ public static partial class AdServices
 {
     private const string DISPLAYED_ERROR = "Ad Services Error. Check Console!";
 
-    /// <summary>Rewards can be had for ads, once there are some. Otherwise the game takes coins.</summary>
-    public static bool RewardedAdsEnabled() => state != STATE_DISABLED && (AreAdsSwitchedOn || AppConfig.settings is not { } settings || settings is { ads_enabled: true, rewarded_ads_enabled: true });
+    /// <summary>Rewards can be had for ads. Otherwise, and until a configuration has said so, the game takes coins. The answer changes only with <see cref="OnRewardedAdsChange"/>.</summary>
+    public static bool RewardedAdsEnabled() => current.Value.HasRewardedAds;
+
+    /// <summary>Signs and prices follow at once: nobody may pay what was not shown.</summary>
+    public static event Action OnRewardedAdsChange
+    {
+        add => current.Value.RewardedAdsChanged += value;
+        remove => current.Value.RewardedAdsChanged -= value;
+    }
+
+    /// <summary>Seconds since the answer last changed. A finger that was on its way then meant what stood there before.</summary>
+    public static double RewardedAdsKnownFor => Clock.RealTime - current.Value.RewardsKnownSince;
+
+    private static void FindOutAboutRewards()
+    {
+        if (state is not (STATE_DISABLED or STATE_ENABLED)) return; // about to be known, or an ad is on the screen
+        bool hasRewards = state == STATE_ENABLED && (AreAdsSwitchedOn || AppConfig.settings is { ads_enabled: true, rewarded_ads_enabled: true });
+        if (hasRewards == RewardedAdsEnabled()) return;
+        (current.Value.HasRewardedAds, current.Value.RewardsKnownSince) = (hasRewards, Clock.RealTime);
+        current.Value.RewardedAdsChanged?.Invoke();
+    }
 
     public static bool CanShowForcedAd(string keyword) => AdLocation.IsLocationForced(keyword) && forced_ads_timeout < 0;
 

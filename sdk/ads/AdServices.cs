@@ -37,14 +37,15 @@ public static partial class AdServices
         public AdPreferences? LoadPreferences;
         public AdService? ActiveService;
         public OnAdFinished? FinishedCallback;
-        public double ForcedAdsTimeout;
+        public double ForcedAdsTimeout, RewardsKnownSince = double.NegativeInfinity;
         public float ShowingTimer;
-        public bool AdCompleted, IsInitialized, UsesTestNetwork = Settings.Text("ads") == "test";
+        public AppConfigSettings? Read;
+        public bool HasRewardedAds, AdCompleted, IsInitialized, UsesTestNetwork = Settings.Text("ads") == "test";
         public readonly bool UsesHouseAds = Settings.Text("ads") == "house";
         public AdOffset PanelOffset;
         public Camera? Camera;
         public Action<int>? StateChanged;
-        public Action? Impression;
+        public Action? Impression, RewardedAdsChanged;
         public Action<InGameAdUnit>? UnitAdded, UnitRemoved;
         public Action<Camera>? CameraChanged;
     }
@@ -165,7 +166,7 @@ public static partial class AdServices
         now.Locations.Clear();
         now.Priorities.Clear();
         now.Misconfigured.Clear();
-        AppConfigSettings settings = AppConfig.settings!;
+        AppConfigSettings settings = now.Read = AppConfig.settings!;
         if (!settings.ads_enabled && !AreAdsSwitchedOn)
         {
             state = STATE_DISABLED;
@@ -270,14 +271,15 @@ public static partial class AdServices
         if (state != STATE_SHOWING_AD) now.ShowingTimer = LONGEST_AD;
         else if ((now.ShowingTimer -= passed) <= 0 && now.ActiveService is { state: AdService.STATE_SHOWING_AD } stuck) stuck.AdCompleted(false);
 
+        if (state is STATE_DISABLED or STATE_ENABLED && !ReferenceEquals(now.Read, AppConfig.settings)) state = STATE_LOADING_CONFIG; // a host has answered
         switch (state)
         {
             case STATE_DISABLED: EndAd(); break;
             case STATE_LOADING_CONFIG:
-                if (AppConfig.state == AppConfig.STATE_LOADED && !IsAnyBlockerBlocking()) ReadAppConfig();
+                if (AppConfig.settings is not null && !IsAnyBlockerBlocking()) ReadAppConfig();
                 break;
             case STATE_WAITING_FOR_PRIVACY_SETTINGS:
-                if (!PrivacySettings.is_privacy_init_locked && AppConfig.state == AppConfig.STATE_LOADED && PrivacySettings.is_privacy_settings_collected && !IsAnyBlockerBlocking()) ReadAppConfig();
+                if (!PrivacySettings.is_privacy_init_locked && AppConfig.settings is not null && PrivacySettings.is_privacy_settings_collected && !IsAnyBlockerBlocking()) ReadAppConfig();
                 break;
             case STATE_ENABLED: Preload(passed); break;
             case STATE_SHOWING_AD:
@@ -286,6 +288,7 @@ public static partial class AdServices
                 EndAd();
                 break;
         }
+        FindOutAboutRewards();
     }
 
     private static void Preload(float passed)

@@ -11,7 +11,8 @@ public sealed class AdOfferTests
     /// <param name="Ask">Taps what the offer hangs on.</param>
     /// <param name="Count">How often the player has got what is offered.</param>
     /// <param name="IsFree">Without ads it is there from the start.</param>
-    private sealed record Offer(Action<GamePlay> Open, Action<GamePlay> Ask, Func<GamePlay, int> Count, string Scene = "Meadow", bool IsFree = false);
+    /// <param name="Signs">What says that it costs a film, and what says that it costs coins.</param>
+    private sealed record Offer(Action<GamePlay> Open, Action<GamePlay> Ask, Func<GamePlay, int> Count, string Scene = "Meadow", bool IsFree = false, Func<GamePlay, (SceneObject Film, SceneObject Coins)>? Signs = null);
 
     private static readonly IReadOnlyDictionary<string, Offer> offers = new Dictionary<string, Offer>
     {
@@ -19,7 +20,12 @@ public sealed class AdOfferTests
         {
             play.Find<GalleryPopups>().ShowSkipEgg();
             Accept(play.Find<SkipEggTimePopup>(), play);
-        }, static play => play.Find<GalleryPopups>().egg.timer.SkipMinutes / Assets.Load<RewardsData>("rooms/Rewards")!.SkipEggMinutes, "GalleryPopups"),
+        }, static play => play.Find<GalleryPopups>().egg.timer.SkipMinutes / Assets.Load<RewardsData>("rooms/Rewards")!.SkipEggMinutes, "GalleryPopups", Signs: static play =>
+        {
+            play.Find<GalleryPopups>().ShowSkipEgg();
+            play.Wait(1);
+            return (play.Find<SkipEggTimePopup>().btnWatchAd.Object, play.Find<SkipEggTimePopup>().btnPay.Object);
+        }),
         ["portal"] = new(static play =>
         {
             play.Do("household 3");
@@ -41,8 +47,10 @@ public sealed class AdOfferTests
             play.Do("use FoodTray");
             play.Wait(2.5f);
             for (FeedingItemManager row = play.Find<FeedingItemManager>(); row.Items[2].Data.LockType != CustomizationItemUnlockType.Ad; play.Wait(0.6f)) play.Tap("Next");
-        }, static play => play.Find<FeedingItemManager>().Items[2].TryBuy(), static play => play.Find<FeedingItemManager>().Items[2] is var dish ? dish.Amount / dish.Data.AmountToGet : 0),
-        ["dress"] = new(static play => Go(play, "DressUp"), static play => Find(play, play.Find<ClothItemScroll>()).cell.button.Click(), static play => Owned(Find(play, play.Find<ClothItemScroll>()))),
+        }, static play => play.Find<FeedingItemManager>().Items[2].TryBuy(), static play => play.Find<FeedingItemManager>().Items[2] is var dish ? dish.Amount / dish.Data.AmountToGet : 0,
+            Signs: static play => (play.Find<FeedingItemManager>().Items[2].adWatchButton, play.Find<FeedingItemManager>().Items[2].coinsBuyButton)),
+        ["dress"] = new(static play => Go(play, "DressUp"), static play => Find(play, play.Find<ClothItemScroll>()).cell.button.Click(), static play => Owned(Find(play, play.Find<ClothItemScroll>())),
+            Signs: static play => Find(play, play.Find<ClothItemScroll>()).cell is var cell ? (cell.adButton.Object, cell.coinButton.Object) : default),
         ["make-up"] = new(static play =>
         {
             Go(play, "MakeUp");
@@ -54,8 +62,9 @@ public sealed class AdOfferTests
             Go(play, "NailActivity");
             play.Tap("NailPicks/Pick");
             play.Wait(1);
-        }, static play => Polish(play).button.Click(), static play => Polish(play).IsUnlocked ? 1 : 0),
-        ["picture"] = new(static play => Go(play, "Drawing"), static play => play.Tap("butterfly"), static _ => PlayerDataManager.Instance.GetPictureLock(3) ? 0 : 1),
+        }, static play => Polish(play).button.Click(), static play => Polish(play).IsUnlocked ? 1 : 0, Signs: static play => (Polish(play).buttonAd, Polish(play).buttonBuy)),
+        ["picture"] = new(static play => Go(play, "Drawing"), static play => play.Tap("butterfly"), static _ => PlayerDataManager.Instance.GetPictureLock(3) ? 0 : 1,
+            Signs: static play => (play.Find<DrawingSelectButton>("butterfly").adLockIcon, play.Find<DrawingSelectButton>("butterfly").adCoinsIcon)),
         ["paints"] = new(static play =>
         {
             Go(play, "Drawing");
@@ -76,7 +85,8 @@ public sealed class AdOfferTests
         }, static play => Find(play, play.Find<AvatarCustomizationItemScroll>()).cell.button.Click(), static play => Owned(Find(play, play.Find<AvatarCustomizationItemScroll>()))),
         ["saddle"] = new(static play => Go(play, "HorseDressUp"), static play => Find(play, play.Find<HorseDressUpCustomizationItemScroll>()).cell.button.Click(),
             static play => Owned(Find(play, play.Find<HorseDressUpCustomizationItemScroll>()))),
-        ["brush"] = new(static play => Go(play, "HorseSalon"), static play => play.Tap("AdBrush/Picture"), static play => Uses(play, "AdBrush")),
+        ["brush"] = new(static play => Go(play, "HorseSalon"), static play => play.Tap("AdBrush/Picture"), static play => Uses(play, "AdBrush"),
+            Signs: static play => (play.Find<HorseToolBase>("AdBrush").tag.adWatchButton, play.Find<HorseToolBase>("AdBrush").tag.coinsBuyButton)),
         ["sponge"] = new(static play => Go(play, "HorseWash"), static play => play.Tap("Sponge2/Picture"), static play => Uses(play, "Sponge2")),
         ["run"] = new(static _ => { }, static play =>
         {
@@ -99,6 +109,7 @@ public sealed class AdOfferTests
     };
 
     public static TheoryData<string> Places => [.. offers.Keys];
+    public static TheoryData<string> PlacesWithSigns => [.. offers.Where(static offer => offer.Value.Signs is not null).Select(static offer => offer.Key)];
 
     private static void Go(GamePlay play, string scene)
     {
@@ -162,6 +173,27 @@ public sealed class AdOfferTests
         offer.Ask(play);
         play.Wait(1);
         Assert.Equal((1, !offer.IsFree), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
+    }
+
+    [Theory, MemberData(nameof(PlacesWithSigns))]
+    public void Signs_follow_when_ads_come_and_go_and_nobody_pays_what_was_not_shown(string place)
+    {
+        Offer offer = offers[place];
+        using GamePlay play = GamePlay.Start(offer.Scene);
+        PlayerDataManager.Instance.Coins = 1000;
+        offer.Open(play);
+        (SceneObject film, SceneObject coins) = offer.Signs!(play);
+        foreach (bool hasAds in new[] { false, true, false })
+        {
+            AdServices.UsesTestNetwork = hasAds;
+            play.Step(3);
+            Assert.Equal((hasAds, !hasAds), (film.Active, coins.Active));
+        }
+        Assert.False(play.Find<CoinsBar>().TryPay(1)); // the finger was on its way to the film
+        play.Wait(1);
+        offer.Ask(play);
+        play.Wait(1);
+        Assert.Equal((1, true), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
     }
 
     [Fact]

@@ -38,8 +38,8 @@ public abstract class HorseClothesPanel : Component
     {
         if (data.IsRemoveEntry) customizationManager.RemoveClothes(CurrentTypes);
         else if (isUnlocked) customizationManager.HandleClothChange(data);
-        else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) customizationManager.TryShowAd(data);
-        else if (data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) customizationManager.TryBuyCloth(data);
+        else if (data.UnlockType.Payment == Payment.Film) customizationManager.TryShowAd(data);
+        else if (data.UnlockType.Payment == Payment.Coins) customizationManager.TryBuyCloth(data);
         ShowWorn();
     }
 

@@ -24,7 +24,6 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
     /// <summary>How often it can still be used; free ones have no number.</summary>
     public int UnlockedAmount { get; private set; }
     public bool IsUsable => !Data.IsConsumable || UnlockedAmount > 0;
-    public bool IsForAd => Data.UnlockType == UnlockType.Ad && AdServices.RewardedAdsEnabled();
     public bool IsHeld => holder is not null;
 
     /// <summary>A tap that is no drag.</summary>
@@ -38,6 +37,8 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
         UnlockedAmount = SavedData.GetInt(TypeName + SavedDataSuffix, 0);
         RefreshUI();
     }
+
+    public override void OnEnabled() => AdServices.OnRewardedAdsChange += RefreshUI;
 
     // ---- the finger
 
@@ -74,6 +75,7 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
 
     public override void OnDisabled()
     {
+        AdServices.OnRewardedAdsChange -= RefreshUI;
         if (IsHeld) LetGo();
     }
 

@@ -13,4 +13,5 @@ public abstract class HorseToolDataBase : Asset
     public float SpriteZRotationWhenHeld { get; init; }
     /// <summary>It is used up; others are free.</summary>
     public bool IsConsumable => UnlockType != UnlockType.Unlocked;
+    public Payment Payment => UnlockType == UnlockType.Ad ? Payments.FilmOrCoins : IsConsumable ? Payment.Coins : Payment.None;
 }

@@ -9,8 +9,8 @@ public sealed class HorseToolTag : Component
 
     public void Show(HorseToolBase tool, bool isAtHome)
     {
-        coinsBuyButton.Active = !tool.IsUsable && !tool.IsForAd;
-        adWatchButton.Active = !tool.IsUsable && tool.IsForAd;
+        coinsBuyButton.Active = !tool.IsUsable && tool.Data.Payment == Payment.Coins;
+        adWatchButton.Active = !tool.IsUsable && tool.Data.Payment == Payment.Film;
         amount.Active = isAtHome && tool.UnlockedAmount > 0;
         priceText.SetNumber(tool.Data.Price);
         amountText.Text = $"x{tool.UnlockedAmount}";

@@ -78,7 +78,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     /// <param name="category">What the statistics call buying such a tool.</param>
     protected void Sell(HorseToolBase tool, string category, AdLocationKeyword adLocation, string adAction)
     {
-        if (tool.IsForAd) ShowAd(adLocation, adAction, tool.TypeName, () => HandOver("_with_ad"));
+        if (tool.Data.Payment == Payment.Film) ShowAd(adLocation, adAction, tool.TypeName, () => HandOver("_with_ad"));
         else if (coinsBar.TryPay(tool.Data.Price)) HandOver("_with_coins");
         else tool.PlayCoinLockAnimation();
 

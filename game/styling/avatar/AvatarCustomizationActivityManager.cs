@@ -143,8 +143,8 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
             if (item.UnlockType == CustomizationItemUnlockType.Unlocked) PlayerDataManager.Instance.UnlockAvatarCustomizationItem(item.Type, item.Name);
             PutOn(item);
         }
-        else if (item.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(item);
-        else if (item.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) TryBuyItem(item);
+        else if (item.UnlockType.Payment == Payment.Film) TryShowAd(item);
+        else if (item.UnlockType.Payment == Payment.Coins) TryBuyItem(item);
         itemScroll.ShowAsWorn(Worn);
         if (!itemScroll.ButtonData.Any(AvatarCustomizationItemButton.IsNew)) typeScroll.TypeButtons.FirstOrDefault(tab => tab.Types == CurrentTypes).OrNone?.ClearNotification();
     }

@@ -89,7 +89,7 @@ public sealed class ColoringController : Component
 
     private void OnDrawingUnlock(int index)
     {
-        if (AdServices.RewardedAdsEnabled())
+        if (Payments.FilmOrCoins == Payment.Film)
         {
             AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRAWING_ITEM, wasWatched =>
             {

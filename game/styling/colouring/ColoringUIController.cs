@@ -49,6 +49,7 @@ public sealed class ColoringUIController : Component
         colorsTabButton.OnClick += SelectColorsTab;
         effectsTabButton.OnClick += SelectEffectsTab;
         foreach (PaintingToolButton tool in tools) tool.OnClick += SelectPaintingTool;
+        AdServices.OnRewardedAdsChange += ShowPayment;
     }
 
     public override void OnDisabled()
@@ -56,6 +57,7 @@ public sealed class ColoringUIController : Component
         colorsTabButton.OnClick -= SelectColorsTab;
         effectsTabButton.OnClick -= SelectEffectsTab;
         foreach (PaintingToolButton tool in tools) tool.OnClick -= SelectPaintingTool;
+        AdServices.OnRewardedAdsChange -= ShowPayment;
     }
 
     // ---- the wall of pictures
@@ -79,8 +81,15 @@ public sealed class ColoringUIController : Component
         scrollRect.Content!.SetSize(0, right + wallMargin);
         bool isScrolling = pictureButtons.Count > DEFAULT_DRAWINGS_COUNT;
         scrollRect.Enabled = scrollBackButton.Active = scrollForwardButton.Active = isScrolling;
-        coinsBar.Object.Active = !AdServices.RewardedAdsEnabled() && pictureButtons.Exists(static button => button.IsLocked);
-        adButton.Object.Active = AdServices.RewardedAdsEnabled();
+        ShowPayment();
+    }
+
+    /// <summary>Where there are no films, coins open pictures, and all paints are free. What is open stays open while this picture is painted.</summary>
+    private void ShowPayment()
+    {
+        bool isForFilm = Payments.FilmOrCoins == Payment.Film;
+        coinsBar.Object.Active = !isForFilm && uiSelection.IsAlive && pictureButtons.Exists(static button => button.IsLocked);
+        if (!isForFilm) UnlockPaletteEffects();
     }
 
     public override void OnFrame()
@@ -107,6 +116,7 @@ public sealed class ColoringUIController : Component
         uiGame.Active = true;
         foreach (PaletteColorData data in palette.DrawingColors) Add(colorTemplate, colorParent, data);
         foreach (PaletteEffectData data in palette.DrawingEffects) paletteEffects.Add(Add(effectTemplate, effectsParent, data));
+        adButton.Object.Active = paletteEffects.Exists(static effect => effect.IsLocked);
         SelectPaintingTool(PaintingTools.Pencil);
         SelectColorsTab();
         isButtonClickSoundEnabled = true;
@@ -115,7 +125,7 @@ public sealed class ColoringUIController : Component
     private PaletteButton Add(Template template, RectTransform parent, PaletteColorData data)
     {
         PaletteButton button = template.Copy(parent).GetComponent<PaletteButton>()!;
-        button.SetData(data, data.IsLocked && AdServices.RewardedAdsEnabled());
+        button.SetData(data, data.IsLocked && Payments.FilmOrCoins == Payment.Film);
         button.OnChosen += SelectPaint;
         return button;
     }

@@ -13,8 +13,17 @@ public sealed class DrawingSelectButton : Component, ILockedButton
 
     public event Action<int>? OnDrawingOpen, OnDrawingUnlock;
 
-    public override void OnEnabled() => button.Clicked.Add(OnClick);
-    public override void OnDisabled() => button.Clicked.Remove(OnClick);
+    public override void OnEnabled()
+    {
+        button.Clicked.Add(OnClick);
+        AdServices.OnRewardedAdsChange += ShowPayment;
+    }
+
+    public override void OnDisabled()
+    {
+        button.Clicked.Remove(OnClick);
+        AdServices.OnRewardedAdsChange -= ShowPayment;
+    }
 
     public void SetData(DrawingData data, int unlockPrice)
     {
@@ -36,15 +45,16 @@ public sealed class DrawingSelectButton : Component, ILockedButton
 
     public void SetLockButtonVisibility(bool vis)
     {
-        bool isPaidWithAds = AdServices.RewardedAdsEnabled();
-        adLockIcon.Active = vis && IsLocked && isPaidWithAds;
-        adCoinsIcon.Active = vis && IsLocked && !isPaidWithAds;
+        adLockIcon.Active = vis && IsLocked && Payments.FilmOrCoins == Payment.Film;
+        adCoinsIcon.Active = vis && IsLocked && Payments.FilmOrCoins == Payment.Coins;
     }
+
+    private void ShowPayment() => SetLockButtonVisibility(true);
 
     private void ShowLock(bool isLocked)
     {
         IsLocked = shade.Active = isLocked;
-        SetLockButtonVisibility(true);
+        ShowPayment();
     }
 
     private void OnClick()

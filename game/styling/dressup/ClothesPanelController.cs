@@ -101,8 +101,8 @@ public sealed class ClothesPanelController : Component
     {
         if (data.IsRemoveEntry) TakeOff();
         else if (isUnlocked) Wear(data);
-        else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) dressUpController.TryShowAd(data);
-        else if (data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad) dressUpController.TryBuyCloth(data);
+        else if (data.UnlockType.Payment == Payment.Film) dressUpController.TryShowAd(data);
+        else if (data.UnlockType.Payment == Payment.Coins) dressUpController.TryBuyCloth(data);
     }
 
     private void TakeOff()

@@ -100,7 +100,7 @@ public sealed partial class MakeUpController : StylingActivity
         MakeUpToolData data = tool.Data!;
         if (data.UnlockType == CustomizationItemUnlockType.Unlocked) PlayerDataManager.Instance.UnlockMakeUpTool(data.Type, data.Name);
         if (isUnlocked) StartFacePaintEvent(tool);
-        else if (data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(tool);
+        else if (data.UnlockType.Payment == Payment.Film) TryShowAd(tool);
         else TryBuyMakeUpTool(tool);
     }
 

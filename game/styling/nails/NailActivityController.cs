@@ -152,7 +152,7 @@ public sealed class NailActivityController : StylingActivity
             if (item.LockType == NailItemLockTypes.Free) PlayerDataManager.Instance.UnlockNailItem(item.ItemType, item.Name);
             Choose(button);
         }
-        else if (item.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled()) TryShowAd(button);
+        else if (item.Payment == Payment.Film) TryShowAd(button);
         else if (coinsBar.TryPay(item.Price))
         {
             SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);

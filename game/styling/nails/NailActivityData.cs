@@ -40,6 +40,7 @@ public abstract record NailActivityItemData
     public NailItemLockTypes LockType { get; init; }
     /// <summary>Coins, also for what an ad would open where there are none.</summary>
     public int Price { get; init; }
+    public Payment Payment => LockType switch { NailItemLockTypes.Ad => Payments.FilmOrCoins, NailItemLockTypes.Coins => Payment.Coins, _ => Payment.None };
 }
 
 /// <summary>A bottle of polish.</summary>

@@ -27,8 +27,17 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
 
     public event Action<NailActivityItemButton>? OnClick;
 
-    public override void OnEnabled() => button.Clicked.Add(Click);
-    public override void OnDisabled() => button.Clicked.Remove(Click);
+    public override void OnEnabled()
+    {
+        button.Clicked.Add(Click);
+        AdServices.OnRewardedAdsChange += ShowPayment;
+    }
+
+    public override void OnDisabled()
+    {
+        button.Clicked.Remove(Click);
+        AdServices.OnRewardedAdsChange -= ShowPayment;
+    }
 
     /// <param name="width">Of the cell, in canvas units.</param>
     /// <param name="size">How much smaller than drawn its picture is.</param>
@@ -63,15 +72,19 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
     public void ShowLock(bool isUnlocked)
     {
         IsUnlocked = isUnlocked;
-        bool isForAd = Data.LockType == NailItemLockTypes.Ad && AdServices.RewardedAdsEnabled();
-        buttonAd.Active = !isUnlocked && isForAd;
-        buttonBuy.Active = !isUnlocked && !isForAd;
+        ShowPayment();
+    }
+
+    private void ShowPayment()
+    {
+        buttonAd.Active = !IsUnlocked && Data.Payment == Payment.Film;
+        buttonBuy.Active = !IsUnlocked && Data.Payment == Payment.Coins;
         buttonBuyPriceText.SetNumber(Data.Price);
     }
 
     public void SetLockButtonVisibility(bool visible)
     {
-        if (visible) ShowLock(IsUnlocked);
+        if (visible) ShowPayment();
         else buttonAd.Active = buttonBuy.Active = false;
     }
 

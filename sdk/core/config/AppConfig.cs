@@ -5,8 +5,8 @@ using KamoKIDS.Utils;
 namespace KamoKIDS;
 
 /// <summary>
-/// The settings that the maker's service gives this program: downloaded at each start from one of two hosts, else taken from the
-/// last download, else from what the program brings along. The game never waits for them.
+/// The settings that the maker's service gives this program: downloaded at each start from one of two hosts. Until one answers, the
+/// last download holds, else what the program brings along. The game never waits for them.
 /// </summary>
 public static class AppConfig
 {
@@ -38,7 +38,7 @@ public static class AppConfig
 
     private static readonly PerRun<State> current = new();
 
-    // None before the first configuration.
+    // There from the start, before any host has answered; none only where all that was kept or brought along is damaged.
     public static AppConfigInfo? info => current.Value.Data?.info;
     public static List<AppConfigLocation>? ads => current.Value.Data?.ads;
     public static AppConfigSettings? settings => current.Value.Data?.settings;
@@ -54,6 +54,7 @@ public static class AppConfig
     public static bool using_embedded_config => current.Value.UsesEmbedded;
     public static bool initializing_app_config_data => current.Value.IsApplying;
 
+    /// <summary>Loaded once it is settled which configuration this start goes by.</summary>
     public static int state
     {
         get => current.Value.Phase;
@@ -91,7 +92,18 @@ public static class AppConfig
         }
         now.Urls = [.. ((string?[])[ServiceAddress.Of("config"), ServiceAddress.Of("config2")]).OfType<string>().Select(GetConfigUrlWithParameters)];
         now.LoadStart = Clock.RealTime;
+        UseLastKnown();
         StartRound();
+    }
+
+    /// <summary>Nobody waits for a host to know whether there are ads, and what is allowed.</summary>
+    private static void UseLastKnown()
+    {
+        State now = current.Value;
+        now.Data = FileWrapper.ReadKept(Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON)) is { } cached ? Read(cached) : null;
+        now.UsesEmbedded = now.Data is null;
+        if (now.UsesEmbedded && Assets.Load<TextAsset>(CONFIG_FILE_NAME_ANDROID) is { } embedded) now.Data = Read(embedded.Text);
+        PrivacySettings.ReadPrivacySettings();
     }
 
     public static int GetCurrentAppAcount(string _bundle_id) =>
@@ -121,9 +133,11 @@ public static class AppConfig
         {
             string address = now.Urls[now.UrlIndex], text = loader.Text;
             now.Loader = null;
-            if (!InitData(text)) TryNext();
+            if (Read(text) is not { } answer) TryNext();
             else
             {
+                now.UsesEmbedded = false;
+                Apply(answer);
                 WriteConfigToFile(text);
                 KamoLogger.Log($"Config loaded from: {address}");
                 LogConfigInitData(address);
@@ -143,7 +157,7 @@ public static class AppConfig
         TryNext();
     }
 
-    /// <summary>The next host; after the last one what an earlier run downloaded, then what the program brings along, then a pause.</summary>
+    /// <summary>The next host; after the last one this start goes by what is known already. Where nothing is, it tries again after a pause.</summary>
     private static void TryNext()
     {
         State now = current.Value;
@@ -157,61 +171,50 @@ public static class AppConfig
             _ = now.Loader.Send();
             return;
         }
-        if (FileWrapper.ReadKept(Path.Combine(Device.FilesFolder, CONFIG_FILE_NAME_JSON)) is { } cached && InitData(cached))
+        if (now.Data is not { } known)
         {
-            KamoLogger.Log("Config loaded from: cached");
-            LogConfigInitData("cached");
+            now.RetryTimeout = RETRY_PAUSE;
+            state = STATE_FAILED;
             return;
         }
-        if (Assets.Load<TextAsset>(CONFIG_FILE_NAME_ANDROID) is { } embedded && InitData(embedded.Text, UNKNOWN_COUNTRY))
-        {
-            KamoLogger.Log("Config loaded from: embedded");
-            now.UsesEmbedded = true;
-            LogConfigInitData("embedded");
-            return;
-        }
-        now.RetryTimeout = RETRY_PAUSE;
-        state = STATE_FAILED;
+        string source = now.UsesEmbedded ? "embedded" : "cached";
+        if (now.UsesEmbedded) known.info.country = UNKNOWN_COUNTRY;
+        Apply(known);
+        KamoLogger.Log($"Config loaded from: {source}");
+        LogConfigInitData(source);
     }
 
-    /// <summary>Takes a configuration into use. False when the text is none.</summary>
-    /// <param name="country">Where the player is, when the text cannot know it.</param>
-    private static bool InitData(string data, string? country = null)
+    private static AppConfigData? Read(string text)
     {
-        State now = current.Value;
-        if (now.IsApplying || !data.StartsWith('{')) return false;
-        AppConfigData? read;
-        try { read = FieldJson.ReadWhatFits<AppConfigData>(data); }
+        if (!text.StartsWith('{')) return null;
+        try { return FieldJson.ReadWhatFits<AppConfigData>(text); }
         catch (JsonException exception)
         {
             KamoLogger.Log($"AppConfig: Failed to initialize AppConfig with error: {exception.Message}");
-            return false;
+            return null;
         }
-        if (read is null) return false;
-
-        now.IsApplying = true;
-        try { Apply(read, country); }
-        finally { now.IsApplying = false; }
-        state = STATE_LOADED;
-        return true;
     }
 
-    private static void Apply(AppConfigData read, string? country)
+    /// <summary>This start goes by it: whoever has waited for that hears it.</summary>
+    private static void Apply(AppConfigData read)
     {
         State now = current.Value;
-        now.Data = read;
-        if (country is not null) read.info.country = country;
-        now.ProductionAppId = read.info.production_app_id;
-        ABTesting.AssignTest();
-        PrivacySettings.Init();
-        foreach (Delegate listener in now.OnConfigInitialized?.GetInvocationList() ?? [])
+        (now.Data, now.ProductionAppId, now.IsApplying) = (read, read.info.production_app_id, true);
+        try
         {
-            try { ((Action)listener)(); }
-            catch (Exception exception) { KamoLogger.LogException(exception); }
+            ABTesting.AssignTest();
+            PrivacySettings.Init();
+            foreach (Delegate listener in now.OnConfigInitialized?.GetInvocationList() ?? [])
+            {
+                try { ((Action)listener)(); }
+                catch (Exception exception) { KamoLogger.LogException(exception); }
+            }
         }
+        finally { now.IsApplying = false; }
         KamoLogger.Log($"Config loaded: {read.info.bundle_id}");
         KamoLogger.Log($"App config rewarded_ads_enabled: {read.settings.rewarded_ads_enabled}");
         KamoLogger.Log($"App config interstitial_ads_enabled: {read.settings.interstitial_ads_enabled}");
+        state = STATE_LOADED;
     }
 
     private static void WriteConfigToFile(string data)

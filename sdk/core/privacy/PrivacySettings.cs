@@ -71,7 +71,7 @@ public static class PrivacySettings
     {
         if (!state.Value.MayChange) return;
         if (AppConfig.settings is not { override_privacy_comp: true, override_age_settings: true }) age_over_kids_protection_limit = _value;
-        if (AppConfig.settings is null && !_value) (ShowNativePrivacyPopup, is_privacy_settings_collected) = (false, true);
+        if (AppConfig.state != AppConfig.STATE_LOADED && !_value) (ShowNativePrivacyPopup, is_privacy_settings_collected) = (false, true);
         SavePrivacyAgeSetting(_value);
     }
 

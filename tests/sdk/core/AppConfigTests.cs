@@ -5,12 +5,16 @@ namespace Tests;
 
 public sealed class AppConfigTests : WithServices
 {
+    private readonly List<bool> rewards = [];
     private int configurations;
 
     /// <summary>One start of the program, in the same data folder.</summary>
     private GamePlay Start(string language = "en-US", bool hasSilentServices = false) => GamePlay.Start(data: Path.Combine(Folder, "game"), services: Services.Address, language: language, hasSilentServices: hasSilentServices, begin: () =>
     {
         configurations = 0;
+        rewards.Clear();
+        AdServices.Register(new StandInNetwork());
+        AdServices.OnRewardedAdsChange += () => rewards.Add(AdServices.RewardedAdsEnabled());
         AppConfig.OnConfigInitialized += () => configurations++;
         new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
     });
@@ -49,6 +53,34 @@ public sealed class AppConfigTests : WithServices
         Assert.Equal(["/config", "/config2"], Services.Requests.Select(static request => request.Path[..request.Path.LastIndexOf('/')]));
         Assert.Equal((AppConfig.STATE_LOADED, 1, true, "XX"), (AppConfig.state, configurations, AppConfig.using_embedded_config, AppConfig.info!.country));
         Assert.False(File.Exists(Path.Combine(Folder, "game", "files", "app_config.json")));
+    }
+
+    [Fact]
+    public void Until_a_host_answers_the_last_download_says_whether_there_are_ads_and_before_the_first_one_there_are_none()
+    {
+        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
+        File.WriteAllText(own, """
+            {"settings": {"ads_enabled": true, "rewarded_ads_enabled": true}, "ad_networks": [{"ad_network_id": 100, "settings": {"enabled": true, "allow_no_comp": true}}],
+             "ads": [{"keyword": "tool_unlock", "ad": [{"ad_network_id": 100, "key": "a", "type": "video", "enabled": true}]}]}
+            """);
+        Services.Failures.Set("/config", Failure.Silence);
+        using (GamePlay play = Start(hasSilentServices: true))
+        {
+            play.Wait(2);
+            Assert.Empty(rewards);
+        }
+        Services.Failures.Clear();
+        using (GamePlay play = Start())
+        {
+            play.Step(20);
+            Assert.Equal([true], rewards);
+        }
+        Services.Failures.Set("/config", Failure.Silence);
+        using GamePlay later = Start(hasSilentServices: true);
+        Assert.Equal((AppConfig.STATE_LOADING, true), (AppConfig.state, AdServices.RewardedAdsEnabled()));
+        later.Wait(65);
+        Assert.Equal([true], rewards);
     }
 
     [Theory]

@@ -24,11 +24,17 @@ public sealed class PortalController : PassageToy
     private static PlayerDataManager Player => PlayerDataManager.Instance;
     private static CollectableStarsController? Stars => RoomBase.Instance is MainRoom room ? room.starsController.OrNone : null;
 
-    public override void OnEnabled() => timer.OnTouched += OfferToSkip;
+    public override void OnEnabled()
+    {
+        timer.OnTouched += OfferToSkip;
+        AdServices.OnRewardedAdsChange += ShowPayment;
+        ShowPayment();
+    }
 
     public override void OnDisabled()
     {
         timer.OnTouched -= OfferToSkip;
+        AdServices.OnRewardedAdsChange -= ShowPayment;
         base.OnDisabled();
     }
 
@@ -36,7 +42,6 @@ public sealed class PortalController : PassageToy
     {
         base.Init();
         Player.LoadAndTryFixPortalCooldownTimes(portalData.PortalCooldownTime);
-        skipTimeVisual.sprite = AdServices.RewardedAdsEnabled() ? skipForFilm : skipForCoins;
         if (!SavedDataHelper.GetBool(SpecialUnlockableItems.PortalToy, false)) Appear();
         if (TempDataManager.Instance.ClosePortal) BeginRest();
         else if (Player.PortalCooldownTime > PlayerClock.Now) Rest();
@@ -44,6 +49,8 @@ public sealed class PortalController : PassageToy
         BringReward();
         if (Player.PortalMinigameLevel == 0) Player.PortalMinigameLevel = portalData.InitialPortalJumperDifficultyLevel;
     }
+
+    private void ShowPayment() => skipTimeVisual.sprite = Payments.FilmOrCoins == Payment.Film ? skipForFilm : skipForCoins;
 
     private void Appear()
     {

@@ -15,13 +15,15 @@ public class SimpleAdPopup : AdPopupBase
     /// <param name="_cost">Coins, while there are no ads.</param>
     public void Initialize(Action<bool>? _onRewardComplete, int _cost) => (onAdComplete, cost) = (_onRewardComplete, _cost);
 
+    private static bool IsForFilm => Payments.FilmOrCoins == Payment.Film;
+
     /// <summary>Without ads only coins get what it offers.</summary>
-    public bool IsWithinReach => AdServices.RewardedAdsEnabled() || PlayerDataManager.Instance.Coins >= cost;
+    public bool IsWithinReach => IsForFilm || PlayerDataManager.Instance.Coins >= cost;
 
     /// <summary>Opens it if it has something to offer now.</summary>
     public bool TryShow()
     {
-        bool isOffered = IsWithinReach && (!AdServices.RewardedAdsEnabled() || AdServices.CanShowAd(AdLocationKeyword, true));
+        bool isOffered = IsWithinReach && (!IsForFilm || AdServices.CanShowAd(AdLocationKeyword, true));
         if (isOffered) Object.Active = true;
         else ForceClose();
         return isOffered;
@@ -30,17 +32,28 @@ public class SimpleAdPopup : AdPopupBase
     public override void OnEnabled()
     {
         base.OnEnabled();
-        bool hasAds = AdServices.RewardedAdsEnabled();
-        btnWatchAd.Object.Active = adsTitle.Object.Active = hasAds;
-        btnPay.Object.Active = !hasAds;
-        if (coinsBar.IsAlive) coinsBar.Object.Active = !hasAds;
+        AdServices.OnRewardedAdsChange += ShowPayment;
+        ShowPayment();
+    }
+
+    public override void OnDisabled()
+    {
+        AdServices.OnRewardedAdsChange -= ShowPayment;
+        base.OnDisabled();
+    }
+
+    private void ShowPayment()
+    {
+        btnWatchAd.Object.Active = adsTitle.Object.Active = IsForFilm;
+        btnPay.Object.Active = !IsForFilm;
+        if (coinsBar.IsAlive) coinsBar.Object.Active = !IsForFilm;
         priceLabel.SetNumber(cost);
         ShowWhetherPlayerCanPay();
     }
 
     public override void OnButtonClick()
     {
-        if (AdServices.RewardedAdsEnabled()) base.OnButtonClick();
+        if (IsForFilm) base.OnButtonClick();
         else if (TrySpendCoins(cost))
         {
             SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);

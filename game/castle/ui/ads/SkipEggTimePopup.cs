@@ -34,7 +34,7 @@ public sealed class SkipEggTimePopup : SimpleAdPopup
     private void OnRewardComplete(bool _isSuccess)
     {
         if (!_isSuccess || !abb.IsAlive) return;
-        if (AdServices.RewardedAdsEnabled()) AnalyticsTrackerPersistentData.AddWatchedAdForEggHatching(abb.princessType);
+        if (Payments.FilmOrCoins == Payment.Film) AnalyticsTrackerPersistentData.AddWatchedAdForEggHatching(abb.princessType);
         abb.timer.AddToSkipMinutes(rewardsData.SkipEggMinutes);
         PrincessDataManager.Instance.SetEggSkipMinutes(abb.princessType, abb.timer.SkipMinutes);
         abb = null;

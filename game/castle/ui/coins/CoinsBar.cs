@@ -6,7 +6,7 @@ public sealed class CoinsBar : Component
     /// <summary>Seconds a coin flies, and seconds from one to the next where many set off together.</summary>
     private const float FLIGHT_TIME = 0.5f, COIN_GAP = 0.06f;
     private const float POP_TIME = 0.3f;
-    /// <summary>Seconds that fingers must have been off before a tap that pays: a quicker one is the second or third of a small child.</summary>
+    /// <summary>Seconds that fingers must have been off before a tap that pays: a quicker one is the second or third of a small child. So long a price must have stood there, too.</summary>
     private const float CALM_BEFORE_PAYING = 0.5f;
     /// <summary>How many fly for a large sum, and how far around their place they start, in canvas units.</summary>
     private const int MOST_COINS = 6;
@@ -41,6 +41,7 @@ public sealed class CoinsBar : Component
     private readonly Stack<Coin> spares = new();
     private Tween shaking;
     private Sprite? previousCoinBarSprite;
+    private Sprite adsCoinBar = null!;
     private int shownCoins;
 
     public PulsateEffect PulsateEffect => pulsateEffect;
@@ -59,11 +60,17 @@ public sealed class CoinsBar : Component
         set => PlayerDataManager.Instance.Coins = value;
     }
 
-    public override void OnStarted()
+    public override void OnCreated() => adsCoinBar = coinBarDisplay.Sprite!;
+
+    public override void OnEnabled()
     {
-        SetCoins(Balance);
+        AdServices.OnRewardedAdsChange += UpdateBarDisplay;
         UpdateBarDisplay();
     }
+
+    public override void OnDisabled() => AdServices.OnRewardedAdsChange -= UpdateBarDisplay;
+
+    public override void OnStarted() => SetCoins(Balance);
 
     public override void OnFrame()
     {
@@ -128,7 +135,7 @@ public sealed class CoinsBar : Component
     /// <summary>Whoever sells something hands it over if this is true; too few coins are seen and heard. A hasty tap pays nothing.</summary>
     public bool TryPay(int price)
     {
-        if (Pointers.CalmBeforePress < CALM_BEFORE_PAYING) return false;
+        if (Pointers.CalmBeforePress < CALM_BEFORE_PAYING || AdServices.RewardedAdsKnownFor < CALM_BEFORE_PAYING) return false;
         if (Balance < price)
         {
             SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
@@ -157,9 +164,9 @@ public sealed class CoinsBar : Component
     /// <summary>Only ads lead to more coins: without them there is no plus.</summary>
     public void UpdateBarDisplay()
     {
-        bool hasAds = AdServices.RewardedAdsEnabled();
-        text.RectTransform.AnchoredPosition = new Vector2(hasAds || overWriteNoAdsImage ? adsTextPos : noAdsTextPos, 0);
-        if (!hasAds && !overWriteNoAdsImage) coinBarDisplay.Sprite = noAdsCoinBar;
+        bool hasAds = AdServices.RewardedAdsEnabled(), keepsLooks = hasAds || overWriteNoAdsImage;
+        text.RectTransform.AnchoredPosition = new Vector2(keepsLooks ? adsTextPos : noAdsTextPos, 0);
+        coinBarDisplay.Sprite = keepsLooks ? adsCoinBar : noAdsCoinBar;
         if (addCoinsButton.IsAlive) addCoinsButton.Object.Active = hasAds;
     }
 

@@ -39,12 +39,15 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
     public override void OnEnabled()
     {
         foreach (Button button in (ReadOnlySpan<Button>)[cell.button, cell.coinButton, cell.adButton]) button.Clicked.Add(OnClickButton);
+        AdServices.OnRewardedAdsChange += OnPaymentChanged;
+        OnPaymentChanged();
     }
 
     public override void OnDisabled()
     {
         base.OnDisabled();
         foreach (Button button in (ReadOnlySpan<Button>)[cell.button, cell.coinButton, cell.adButton]) button.Clicked.Remove(OnClickButton);
+        AdServices.OnRewardedAdsChange -= OnPaymentChanged;
     }
 
     public virtual void SetData(T data, float cellSize, bool _isUnlocked)
@@ -77,13 +80,16 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
         if (cell.coinButtonPriceText.IsAlive) cell.coinButtonPriceText.Color = cell.coinButtonPriceText.Color.WithAlpha(visible ? 1 : 0);
     }
 
-    /// <summary>Where nobody shows advertisements, coins pay for everything.</summary>
+    private void OnPaymentChanged()
+    {
+        if (Data is not null) SetUnlockButtonVisibility();
+    }
+
     protected virtual void SetUnlockButtonVisibility()
     {
         cell.buttonHolderTransform.AnchoredPosition = cell.buttonHolderTransform.AnchoredPosition with { Y = initalButtonHolderYPos + Data!.ButtonOffsetY };
-        bool isForSale = !isUnlocked && Data.UnlockType is CustomizationItemUnlockType.Coins or CustomizationItemUnlockType.Ad;
-        bool hasAd = isForSale && Data.UnlockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled();
-        cell.ShowLock(!isUnlocked, isForSale && !hasAd ? Data.Price : null, hasAd);
+        Payment payment = isUnlocked ? Payment.None : Data.UnlockType.Payment;
+        cell.ShowLock(!isUnlocked, payment == Payment.Coins ? Data.Price : null, payment == Payment.Film);
     }
 
     protected virtual void OnClickButton()

@@ -97,6 +97,7 @@ public sealed class AdViewerTests
         foreach ((PrincessType kind, string end) in new[] { (PrincessType.rose, "BreakOff"), (PrincessType.rose, "WatchToTheEnd"), (PrincessType.unicorn, "WatchToTheEnd"), (PrincessType.rose, "WatchToTheEnd") })
         {
             gallery.egg.princessType = kind;
+            gallery.egg.timer.SetSkipMinutes(0); // an ad brings hours, and nobody is offered one for an egg that hatches
             play.Wait(0.6f); // the next ad is ready
             gallery.ShowSkipEgg();
             play.Wait(0.5f);

@@ -32,9 +32,16 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
     public Vector3 InitialItemScale => Vector3.One;
 
     private bool IsFree => Data.LockType == CustomizationItemUnlockType.Unlocked;
-    /// <summary>Where there are no films to watch, coins do.</summary>
-    private bool IsForFilm => Data.LockType == CustomizationItemUnlockType.Ad && AdServices.RewardedAdsEnabled();
+    private bool IsForFilm => Data.LockType.Payment == Payment.Film;
     private bool IsInactive => !canBeDragged || manager.IsAnimating || !IsFree && Amount < 1;
+
+    public override void OnEnabled() => AdServices.OnRewardedAdsChange += OnPaymentChanged;
+    public override void OnDisabled() => AdServices.OnRewardedAdsChange -= OnPaymentChanged;
+
+    private void OnPaymentChanged()
+    {
+        if (!manager.IsCurrent(this)) RefreshUI();
+    }
 
     // ---- which dish
 
