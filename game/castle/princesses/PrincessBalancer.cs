@@ -124,10 +124,11 @@ public sealed class PrincessBalancer
         PrincessDataManager.Instance.SetPrincessRoomID(carried, room);
     }
 
-    /// <summary>The first visits to the ranch bring some idle princesses along, until there are none left to bring.</summary>
+    /// <summary>The first visit to the ranch brings some idle princesses along.</summary>
     public void TryAddSomePrincessesIntoHorseRanch()
     {
         if (PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted) return;
+        PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted = true;
         foreach (PrincessType princess in availablePrincesses)
         {
             if (princessesInRoom.Count >= Math.Min(NEWCOMERS_TO_RANCH, MaxAllowedPrincesses)) return;
@@ -135,7 +136,6 @@ public sealed class PrincessBalancer
             princessesInRoom.Add(princess);
             PrincessDataManager.Instance.SetPrincessRoomID(princess, RoomID.HorseRanch);
         }
-        if (princessesInRoom.Count < NEWCOMERS_TO_RANCH) PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted = true;
     }
 
     // ---- the second room

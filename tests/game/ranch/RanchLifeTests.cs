@@ -34,18 +34,17 @@ public sealed class RanchLifeTests
 
     /// <summary>The way back from one of the ranch's own rooms is no new visit.</summary>
     [Fact]
-    public void The_first_visits_bring_three_princesses_each_until_all_have_come()
+    public void Only_the_first_visit_brings_three_princesses_along()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
-        play.Do("household 5");
-        foreach ((Scenes next, int princesses) in ((Scenes, int)[])[(Scenes.HorseRanch, 3), (Scenes.HorseWash, 0), (Scenes.HorseRanch, 3), (Scenes.MainRoom, 2), (Scenes.HorseRanch, 5)])
+        play.Do("household 9");
+        foreach ((Scenes next, int princesses) in ((Scenes, int)[])[(Scenes.HorseRanch, 3), (Scenes.HorseWash, 0), (Scenes.HorseRanch, 3), (Scenes.MainRoom, 6), (Scenes.HorseRanch, 3)])
         {
             play.Do($"go {next}");
             play.Until($"scene {next}", 30);
             play.Wait(1);
             Assert.Equal(princesses, RoomBase.Current.OrNone?.PrincessesManager.SpawnedPrincessCount ?? 0);
         }
-        Assert.True(PlayerDataManager.Instance.IsFirstHorseRanchEquipCompleted);
     }
 
     [Fact]
