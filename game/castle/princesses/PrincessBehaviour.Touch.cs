@@ -7,6 +7,7 @@ public sealed partial class PrincessBehaviour
         CreatureState.MidAir, CreatureState.InBed);
 
     public override bool CanInteract => IsEffective && !mindBubble.IsShowing && !busyStates.Contains(State);
+    public override bool IsFreeToMeet => CanInteract && State is not (CreatureState.Petting or CreatureState.HorseRiding or CreatureState.Dragging);
 
     public override void OnTouch(KamoTouch touch)
     {
@@ -37,6 +38,8 @@ public sealed partial class PrincessBehaviour
         else base.TryEquipItem(collideable);
     }
 
+    protected override ReadOnlySpan<CreatureType> Friends => [CreatureType.Horse, CreatureType.Cat];
+
     /// <summary>She pets the animal on which she was dropped, or mounts it.</summary>
-    protected override void MeetWhoIsBelow() => (FindBelow(CreatureType.Horse).OrNone ?? FindBelow(CreatureType.Cat)).OrNone?.TryBeginPrincessInteraction(this, isHerIdea: true);
+    protected override bool TryMeet(CreatureBehaviourBase friend) => friend.TryBeginPrincessInteraction(this, isHerIdea: true);
 }

@@ -32,6 +32,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     public bool HasPrincessInitiatedInteraction { get; private set; }
     public override string KindName => kindName;
     public override bool CanInteract => !busyStates.Contains(State);
+    public override bool IsFreeToMeet => !PrincessInteractionBehaviour.IsAlive && idlingStates.Contains(State);
 
     /// <summary>It begins to live as this horse.</summary>
     public void Init(HorseType type)
@@ -87,15 +88,9 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
 
     // ---- princesses
 
-    protected override void MeetWhoIsBelow()
-    {
-        if (FindBelow(CreatureType.Princess) is PrincessBehaviour { IsDestroyed: false } princess) TryBeginPrincessInteraction(princess, isHerIdea: false);
-    }
-
     public override bool TryBeginPrincessInteraction(PrincessBehaviour princess, bool isHerIdea)
     {
-        if (!CanInteract || !princess.CanInteract || PrincessInteractionBehaviour.IsAlive || !idlingStates.Contains(State)) return false;
-        if (princess.State is CreatureState.Petting or CreatureState.HorseRiding or CreatureState.Dragging) return false;
+        if (!IsFreeToMeet || !princess.IsFreeToMeet) return false;
         (PrincessInteractionBehaviour, HasPrincessInitiatedInteraction) = (princess, isHerIdea);
         HorseInteraction interaction = lastInteractions.Next();
         CreatureState state = interaction == HorseInteraction.Petting ? CreatureState.Petting : CreatureState.HorseRiding;

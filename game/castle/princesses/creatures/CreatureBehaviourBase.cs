@@ -64,6 +64,8 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     /// <summary>Touching a creature never pans the room.</summary>
     public override bool CameraMovementAllowed => false;
     public virtual bool CanInteract => false;
+    /// <summary>Who is dropped on it, or on whom it is dropped, can begin something with it.</summary>
+    public virtual bool IsFreeToMeet => CanInteract;
     public virtual bool HasHoverFeedback => true;
 
     public override void OnCreated()
@@ -165,12 +167,13 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
 
     // ---- what it is dropped on
 
-    /// <summary>Gives it to the thing that swells for it, or else to whatever lies under the finger that has just let it go.</summary>
+    /// <summary>Gives it to the friend on whom it was dropped, to the thing that swells for it, or else to whatever lies under the finger that has just let it go.</summary>
     public void OnRelease(bool checkEquip)
     {
         if (!CanInteract || Touch is null || InputManager.Instance is not { } input) return;
         if (checkEquip)
         {
+            if (HoverFeedbackController.Instance.OrNone?.FindFriend(this).OrNone is { } friend && TryMeet(friend)) return;
             SceneObject? below = HoverFeedbackController.Instance.OrNone?.FindFor(this).OrNone?.Object;
             if (below.IsAlive) CoolDownTimer.Reset(); // it has promised to take it
             else
@@ -181,7 +184,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
             }
             if (below.IsAlive && below.GetComponent<Collideable>() is { } thing) TryEquipItem(thing);
         }
-        if (State == CreatureState.GetBackUp) MeetWhoIsBelow();
+        if (State == CreatureState.GetBackUp && FindNearestFriend().OrNone is { } nearest) TryMeet(nearest);
     }
 
     public virtual void TryEquipItem(Collideable collideable)
@@ -189,22 +192,27 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         if (collideable.Touchable is MultipurposeToyBase below) below.EquipToy(this);
     }
 
-    /// <summary>No toy took it: perhaps it was dropped on a friend.</summary>
-    protected virtual void MeetWhoIsBelow() { }
+    /// <summary>With whom it begins something when it is dropped on her or them.</summary>
+    protected virtual ReadOnlySpan<CreatureType> Friends => [CreatureType.Princess];
 
-    /// <summary>The nearest creature of a kind on which it was dropped.</summary>
-    protected CreatureBehaviourBase? FindBelow(CreatureType kind)
+    public bool Likes(CreatureBehaviourBase other) => other.IsFreeToMeet && Friends.Contains(other.creatureType);
+
+    protected virtual bool TryMeet(CreatureBehaviourBase friend) => friend is PrincessBehaviour princess && TryBeginPrincessInteraction(princess, isHerIdea: false);
+
+    /// <summary>The nearest friend beside whom it fell.</summary>
+    private CreatureBehaviourBase? FindNearestFriend()
     {
         const float LOWER = 3, HIGHER = 1;
         float nearest = 1.8f;
-        CreatureBehaviourBase? below = null;
+        CreatureBehaviourBase? friend = null;
         if (RoomBase.Current is not { } room) return null;
-        foreach (CreatureBehaviourBase other in room.GetCreaturesAbleToParticipate(kind))
-        {
-            float distance = MathF.Abs(other.Position.X - Position.X), height = other.Position.Y - Position.Y;
-            if (distance < nearest && height is > -LOWER and < HIGHER) (below, nearest) = (other, distance);
-        }
-        return below;
+        foreach (CreatureType kind in Friends)
+            foreach (CreatureBehaviourBase other in room.GetCreaturesAbleToParticipate(kind))
+            {
+                float distance = MathF.Abs(other.Position.X - Position.X), height = other.Position.Y - Position.Y;
+                if (distance < nearest && height is > -LOWER and < HIGHER) (friend, nearest) = (other, distance);
+            }
+        return friend;
     }
 
     /// <summary>An animal lets itself be petted or ridden by a princess.</summary>

@@ -29,6 +29,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     public override string KindName => "cat";
     public override bool HasHoverFeedback => false;
     public override bool CanInteract => State is not (CreatureState.Talking or CreatureState.Sleeping or CreatureState.PhysicsTakeOver or CreatureState.MidAir);
+    public override bool IsFreeToMeet => CanInteract && State != CreatureState.Petting;
     public bool CanMeow => State != CreatureState.Sleeping;
     public KMCCatSaveState SaveState => new() { x = Position.X, y = Position.Y, z = Position.Z, SleepStartTime = sleepStartTime, SleepEndTime = sleepEndTime };
 
@@ -109,11 +110,6 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         if (collideable.Touchable is SubscriptionCatHouseObject house) SetSleepingState(house);
     }
 
-    protected override void MeetWhoIsBelow()
-    {
-        if (FindBelow(CreatureType.Princess) is PrincessBehaviour { IsDestroyed: false } princess) TryBeginPrincessInteraction(princess, isHerIdea: false);
-    }
-
     /// <summary>The player has brought them together.</summary>
     public override bool TryBeginPrincessInteraction(PrincessBehaviour princess, bool isHerIdea) => TryBeginPlay(princess, forced: true);
 
@@ -121,7 +117,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     /// <param name="forced">Even if it has had enough for now.</param>
     public bool TryBeginPlay(PrincessBehaviour princess, bool forced)
     {
-        if (interactionCooldown > 0 && !forced || State == CreatureState.Petting || !CanInteract || !princess.CanInteract) return false;
+        if (interactionCooldown > 0 && !forced || !IsFreeToMeet || !princess.IsFreeToMeet) return false;
         Vector3 way = princess.Position - Position;
         float angle = way == default ? 0 : MathF.Acos(Math.Clamp(way.X / way.Length(), -1, 1)) * 180 / MathF.PI;
         if (minCommunicateAngle <= angle && angle <= maxCommunicateAngle)

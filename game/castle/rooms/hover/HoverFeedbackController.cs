@@ -70,9 +70,27 @@ public sealed class HoverFeedbackController : Component
     /// <summary>The free thing that takes a creature if it is let go now: the one under the finger, or else where the creature hangs.</summary>
     public HoverFeedback? FindFor(IDragableCreature creature)
     {
-        if (!creature.HasHoverFeedback) return null;
+        if (!creature.HasHoverFeedback || FindFriend(creature).IsAlive) return null;
         HoverFeedback? below = creature.Touch is { } finger ? FindNearest(creature, finger.Pos, new Vector2(OVERLAP_SIZE)) : null;
         return below.IsAlive ? below : FindNearest(creature, creature.Position + new Vector3(0, BODY.Y / 2, 0), BODY);
+    }
+
+    /// <summary>The friend on whom a creature is dropped if it is let go now: she comes before the toy that stands behind her.</summary>
+    public CreatureBehaviourBase? FindFriend(IDragableCreature creature)
+    {
+        const float SEAT = 0.6f; // below the finger
+        if (creature.Touch is not { } finger) return null;
+        int count = World2.QueryPoint(new Vector2(finger.Pos.X, finger.Pos.Y - SEAT), -1, found);
+        CreatureBehaviourBase? friend = null;
+        foreach (Collider2 area in found.AsSpan(0, count))
+        {
+            if (area.Object.GetComponent<Collideable>().OrNone?.Touchable is not { IsDestroyed: false } thing) continue;
+            if (thing is CreatureBehaviourBase other && !creature.Likes(other)) continue;
+            friend = thing as CreatureBehaviourBase;
+            break;
+        }
+        found.AsSpan(0, count).Clear();
+        return friend;
     }
 
     private HoverFeedback? FindNearest(IDragableCreature creature, Vector3 place, Vector2 size)
