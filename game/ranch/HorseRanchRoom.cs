@@ -9,9 +9,6 @@ public sealed class HorseRanchRoom : RoomBase
     public HorseManager horseManager = null!;
     public Transform horseSalonCameraPosition = null!, horseWashCameraPosition = null!, horseDressUpCameraPosition = null!, princessDressUpCameraPosition = null!;
 
-    /// <summary>Who came here with the player.</summary>
-    private PrincessType companion;
-
     public override string TrashLoadName => "TrashListHorseRanch";
 
     public override void OnStarted() => StartRoutine(Start());
@@ -19,8 +16,6 @@ public sealed class HorseRanchRoom : RoomBase
     private IEnumerator<Wait> Start()
     {
         SetUp();
-        TempDataManager journey = TempDataManager.Instance;
-        companion = journey.UsedPrincessToMoveBetweenRooms ? journey.PrincessSelectedForMovingBetweenRooms : comesBack;
         yield return Wait.Breath;
         yield return Wait.For(GameStarted());
         yield return Wait.For(SkeletonPages.Arrive());
@@ -51,10 +46,11 @@ public sealed class HorseRanchRoom : RoomBase
         WelcomeBack();
     }
 
-    /// <summary>The player stands again where she went in.</summary>
+    /// <summary>The player stands again where she went in, and before her the horse that she has cared for.</summary>
     private void HandleCameraLocation()
     {
-        Transform? gate = TempDataManager.Instance.LastSelectedGame switch
+        GamesList game = TempDataManager.Instance.LastSelectedGame;
+        Transform? gate = game switch
         {
             GamesList.HorseHairWash => horseWashCameraPosition,
             GamesList.HorseSalon => horseSalonCameraPosition,
@@ -63,6 +59,7 @@ public sealed class HorseRanchRoom : RoomBase
             _ => null,
         };
         if (gate.IsAlive) SetCameraX(gate.WorldPosition.X, clamp: true);
+        if (game is GamesList.HorseHairWash or GamesList.HorseSalon or GamesList.HorseDressUp) horseManager.MoveHorseOnScreen(TempDataManager.Instance.HorseSelectedForActivity);
         TempDataManager.Instance.LastSelectedGame = GamesList.None;
     }
 

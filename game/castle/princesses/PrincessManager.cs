@@ -152,7 +152,7 @@ public sealed partial class PrincessManager : Component
     }
 
     /// <summary>The place where she is dropped into the room.</summary>
-    private Vector3 AboveFloor(float x) => OnFloor(new Vector3(x, 0, USUAL_DEPTH)) + new Vector3(0, FALL, 0);
+    private Vector3 AboveFloor(float x, float depth = USUAL_DEPTH) => OnFloor(new Vector3(x, 0, depth)) + new Vector3(0, FALL, 0);
 
     // ---- moving
 
@@ -167,11 +167,11 @@ public sealed partial class PrincessManager : Component
         if (soundsEnabled) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.PrincessTeleported);
     }
 
-    /// <summary>Brings her before the player's eyes, wherever she is. Not if something holds her, or if she is still an egg.</summary>
+    /// <summary>Brings her before the player's eyes and everybody else, wherever she is. Not if something holds her, or if she is still an egg.</summary>
     public bool MovePrincessOnScreen(PrincessType type, bool playParticles)
     {
         PrincessBehaviour? princess = FindPrincessByType(type);
-        Vector3 place = AboveFloor(FreePlaceInView(princess));
+        Vector3 place = AboveFloor(FreePlaceInView(princess), FRONT);
         if (princess.IsAlive)
         {
             if (!princess.CanBeTeleported || princess.State == CreatureState.InPod && !princess.TryForceRemove()) return false;

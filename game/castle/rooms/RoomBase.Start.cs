@@ -21,6 +21,8 @@ public partial class RoomBase
     public IReadOnlyList<UnlockableItem> Items => items;
     /// <summary>Who was away for an activity, or None.</summary>
     protected PrincessType comesBack;
+    /// <summary>Who came here with the player, from an activity or another room, or None.</summary>
+    protected PrincessType companion;
 
     public KMCCatBehaviour? KMCCat { get; private set; }
     /// <summary>Under which name the room's litter is saved.</summary>
@@ -37,6 +39,7 @@ public partial class RoomBase
         ToggleSFX(SoundController.IsSFXEnabled);
         // She comes back from an activity.
         comesBack = journey.PrincessSelectedForActivity;
+        companion = journey.UsedPrincessToMoveBetweenRooms ? journey.PrincessSelectedForMovingBetweenRooms : comesBack;
         if (comesBack != PrincessType.None)
         {
             PrincessManager.Wake(comesBack); // if she slept when the player chose her
@@ -78,10 +81,10 @@ public partial class RoomBase
         StartAfterPrincessSpawn();
     }
 
-    /// <summary>Who was away for an activity stands before the player's eyes.</summary>
+    /// <summary>Who came with the player stands before her eyes.</summary>
     protected void WelcomeBack()
     {
-        if (comesBack != PrincessType.None) princessesManager.MovePrincessOnScreen(comesBack, playParticles: false);
+        if (companion != PrincessType.None) princessesManager.MovePrincessOnScreen(companion, playParticles: false);
     }
 
     protected IEnumerator<Wait> LoadItems()

@@ -48,6 +48,12 @@ public sealed class HorseManager : Component
         return place;
     }
 
+    /// <summary>Brings it before the player's eyes, in front of everybody else.</summary>
+    public void MoveHorseOnScreen(HorseType type)
+    {
+        if (FindHorseBehaviourByType(type) is { } horse) horse.Position = new Vector3(RoomBase.Instance.GameCamera.Position.X, RoomBase.GetYFromZ(FRONT), FRONT);
+    }
+
     public void SaveAllHorsePositions()
     {
         foreach (HorseBehaviour horse in horses)

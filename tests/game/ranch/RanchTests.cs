@@ -49,6 +49,34 @@ public sealed class RanchTests
         Assert.Equal(2, seen.Count); // never the same thing three times
     }
 
+    /// <summary>Beside the horse, the toy takes her.</summary>
+    [Theory]
+    [InlineData("Trough", 0)]
+    [InlineData("Hutch", 0)]
+    [InlineData("Trough", 1.7f)]
+    public void Who_is_dropped_on_a_horse_that_stands_before_a_toy_is_with_the_horse(string name, float aside)
+    {
+        using GamePlay play = Start();
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        MultipurposeToyBase toy = play.Find<MultipurposeToyBase>(name);
+        RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+        foreach (CreatureBehaviourBase other in RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse).Concat(RoomBase.Instance.PrincessesManager.Princesses))
+            other.Position = new Vector3(toy.Position.X - 20, RoomBase.GetYFromZ(-2), -2);
+        horse.Position = new Vector3(toy.Position.X - aside, RoomBase.GetYFromZ(-1.5f), -1.5f);
+        princess.Position = new Vector3(toy.Position.X - 4.5f, RoomBase.GetYFromZ(-3), -3);
+        horse.SetState(CreatureState.Waiting);
+        princess.SetState(CreatureState.Waiting);
+        play.Step();
+        play.Press("princess_baroque");
+        play.MoveTo($"{name}/Body", 0.4f);
+        play.Step(3);
+        Assert.Equal(aside > 0, toy.hoverFeedback!.Hovering);
+        play.Release();
+        play.Step();
+        Assert.Equal((aside == 0, aside > 0), (ReferenceEquals(horse.PrincessInteractionBehaviour, princess), princess.State == CreatureState.InToy));
+    }
+
     [Theory]
     [InlineData("Volleyball")]
     [InlineData("Hutch")]
@@ -187,9 +215,19 @@ public sealed class RanchTests
         Assert.True(door.IsBothLocksUnlocked);
         for (float end = Clock.GameTime + 30; !door.EquipToy(traveller) && Clock.GameTime < end;) play.Step(); // she may be busy
         play.Do("until scene HorseRanch within 20");
+        AssertInFront();
         Assert.True(play.Find<HorseRanchExit>().EquipToy(play.Find<PrincessBehaviour>("princess_baroque")));
         play.Do("until scene MainRoom within 20");
         Assert.Equal(Vector3.One, play.Find<PrincessBehaviour>("princess_baroque").Transform.LocalScale);
+        AssertInFront();
+
+        void AssertInFront()
+        {
+            PrincessBehaviour arrival = play.Find<PrincessBehaviour>("princess_baroque");
+            Assert.True(RoomBase.Instance.ObjIsInCameraArea(arrival.Object, padding: -1));
+            foreach (CreatureBehaviourBase other in RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse).Concat(RoomBase.Instance.PrincessesManager.Princesses))
+                Assert.True(ReferenceEquals(other, arrival) || other.Position.Z > arrival.Position.Z || MathF.Abs(other.Position.X - arrival.Position.X) > 1.5f, $"{other.Name} hides her");
+        }
     }
 
     [Fact]
@@ -202,6 +240,8 @@ public sealed class RanchTests
         play.Wait(1);
         play.Tap("Activities/HorseSalon");
         play.Wait(1);
+        HorseBehaviour chosen = play.Find<HorseBehaviour>("Horse_rainbow");
+        chosen.Position = chosen.Position with { X = -25 };
         play.Tap("HorseSelection/LeftArrow"); // from the first to the last
         play.Wait(1);
         play.Tap("HorseSelection/ChooseButton");
@@ -210,6 +250,7 @@ public sealed class RanchTests
         play.Tap("BackButton");
         play.Do("until scene HorseRanch within 20");
         Assert.Equal(play.Object("SalonGate").Transform.WorldPosition.X, RoomBase.Instance.GameCamera.Position.X, 0.6f);
+        Assert.Equal(RoomBase.Instance.GameCamera.Position.X, play.Find<HorseBehaviour>("Horse_rainbow").Position.X, 1);
     }
 
     [Fact]

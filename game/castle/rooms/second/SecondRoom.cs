@@ -22,15 +22,13 @@ public sealed class SecondRoom : RoomBase
     private IEnumerator<Wait> Start()
     {
         SetUp();
-        TempDataManager journey = TempDataManager.Instance;
-        PrincessType companion = journey.UsedPrincessToMoveBetweenRooms ? journey.PrincessSelectedForMovingBetweenRooms : PrincessType.None;
         yield return Wait.Breath;
-        yield return Wait.For(GameStarted(companion));
+        yield return Wait.For(GameStarted());
         yield return Wait.For(SkeletonPages.Arrive());
         SceneTransitionController.instance.HideLoadingScreen(UNCOVER_DELAY, false);
     }
 
-    private IEnumerator<Wait> GameStarted(PrincessType companion)
+    protected override IEnumerator<Wait> GameStarted()
     {
         PrincessBalancer balancer = PrincessBalancer.Instance;
         PlayerDataManager player = PlayerDataManager.Instance;
