@@ -20,7 +20,7 @@ internal static class TypeSurface
         List<string> lines = [];
         for (int i = 0; i < parts.Count; i++)
         {
-            lines.Add($"{parts[i]} {parts[i].BaseType}");
+            lines.Add($"{parts[i]} {parts[i].BaseType} {parts[i].Assembly.GetName().Name}"); // built files name the program part, too
             if (parts[i].IsEnum) lines.AddRange(Enum.GetNames(parts[i]).Select(name => $"{name} {Enum.Format(parts[i], Enum.Parse(parts[i], name), "d")}"));
             foreach (MemberInfo member in parts[i].GetMembers(BindingFlags.Public | BindingFlags.Instance))
             {
