@@ -9,13 +9,6 @@ public sealed class ToyFountain : MultipleSeatsToy
     private static readonly MainRoomToysSounds[] effectSounds = [MainRoomToysSounds.Fountain_DefaultTo1, MainRoomToysSounds.Fountain_DefaultTo2, MainRoomToysSounds.Fountain_DefaultTo3];
 
     private readonly ShuffledTurns effects = new();
-    private PlayedSound? defaultIdleLoop;
-
-    public override void Init()
-    {
-        base.Init();
-        defaultIdleLoop = SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.Fountain_WaterRunning, 1, true, Position.X, _isLooping: true);
-    }
 
     protected override IEnumerator<Wait> TellShow()
     {
@@ -42,8 +35,8 @@ public sealed class ToyFountain : MultipleSeatsToy
         figure.Tracks.Queue(track, specialIdles[effect]);
         figure.Tracks.Queue(track, transitionFromSpecialIdles[effect]);
         figure.Tracks.ThenLoop(defaultIdleAnim);
-        Show.Play(effectSounds[effect], pitch: 1);
-        Show.Loop(MainRoomToysSounds.Fountain_MagicLayer, pitch: 1);
+        Show.Play(effectSounds[effect]);
+        Show.Loop(MainRoomToysSounds.Fountain_MagicLayer);
     }
 
     private void StandAbout()
@@ -58,11 +51,5 @@ public sealed class ToyFountain : MultipleSeatsToy
     {
         base.Rest();
         figure.Tracks.Loop(defaultIdleAnim);
-    }
-
-    public override void OnDestroyed()
-    {
-        SoundController.Instance.OrNone?.StopAudioSource(defaultIdleLoop);
-        base.OnDestroyed();
     }
 }

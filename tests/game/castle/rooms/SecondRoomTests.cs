@@ -138,6 +138,23 @@ public sealed class SecondRoomTests
     }
 
     [Fact]
+    public void The_room_has_no_music_but_something_is_heard_wherever_the_child_looks()
+    {
+        using GamePlay play = Start(1, isTaught: true);
+        Go(play, "Door", "SecondRoom");
+        RoomBase room = RoomBase.Instance;
+        float[] heard = new float[AudioMixer.SAMPLE_RATE * 2 * 5];
+        for (float x = -room.RoomWidthLeft; x < room.RoomWidthRight; x += 8)
+        {
+            room.SetCameraX(x, clamp: true);
+            play.Step();
+            AudioMixer.Main.OpenStarted();
+            AudioMixer.Main.Render(heard);
+            Assert.True(heard.Max(MathF.Abs) > 0.005f, $"Nothing is heard at {x}");
+        }
+    }
+
+    [Fact]
     public void There_is_much_to_play_with_and_a_show_that_is_cut_short_leaves_nothing_sounding()
     {
         using GamePlay play = Start(1, isTaught: true);
