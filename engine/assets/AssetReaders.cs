@@ -30,13 +30,13 @@ internal static class AssetReaders
 
     public static bool CanRead(string file) => System.IO.Path.GetExtension(file) is var ending && (IsSound(ending) || state.Value.All.ContainsKey(ending));
 
-    private static bool IsSound(string ending) => ending is AudioClip.EFFECT_ENDING or AudioClip.MUSIC_ENDING;
+    private static bool IsSound(string ending) => ending is AudioClip.EFFECT_ENDING or AudioClip.TUNED_ENDING or AudioClip.MUSIC_ENDING;
 
     /// <param name="data">Gives the file's bytes. Sounds ask for them later: there are hundreds, and few are heard.</param>
     public static Asset Read(string file, Func<byte[]> data)
     {
         string path = PathOf(file), ending = System.IO.Path.GetExtension(file);
-        Asset whole = IsSound(ending) ? AudioClip.Open(path, data, ending == AudioClip.MUSIC_ENDING)
+        Asset whole = IsSound(ending) ? AudioClip.Open(path, data, isStreamed: ending == AudioClip.MUSIC_ENDING, isTuned: ending != AudioClip.EFFECT_ENDING)
             : state.Value.All.TryGetValue(ending, out AssetReader? reader) ? reader(path, data())
             : throw new InvalidDataException($"nothing here can read {file}");
         Name(whole, path);

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class AudioClip : Asset
 {
-    public const string EFFECT_ENDING = ".sound", MUSIC_ENDING = ".music";
+    public const string EFFECT_ENDING = ".sound", TUNED_ENDING = ".tune", MUSIC_ENDING = ".music";
 
     private readonly Lazy<byte[]>? file;
     private readonly Lazy<long> frameCount;
@@ -25,6 +25,8 @@ public sealed class AudioClip : Asset
 
     /// <summary>Music: it is never decoded whole.</summary>
     public bool IsStreamed { get; }
+    /// <summary>Music, and effects that play notes: higher or lower, they would be out of tune with the rest.</summary>
+    public bool IsTuned { get; private init; }
     /// <summary>0 as long as its file cannot be read.</summary>
     public long FrameCount
     {
@@ -47,10 +49,10 @@ public sealed class AudioClip : Asset
     public static AudioClip FromSamples(string name, int channels, short[] samples) =>
         new(null, isStreamed: false, new Lazy<long>(samples.Length / channels), channels == 1 ? samples : Fold(samples)) { Name = name, Path = name };
 
-    internal static AudioClip Open(string path, Func<byte[]> read, bool isStreamed)
+    internal static AudioClip Open(string path, Func<byte[]> read, bool isStreamed, bool isTuned = false)
     {
         Lazy<byte[]> file = new(read, LazyThreadSafetyMode.PublicationOnly); // a file that somebody holds now may be free the next time
-        return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value), LazyThreadSafetyMode.PublicationOnly));
+        return new AudioClip(file, isStreamed, new Lazy<long>(() => CountFrames(path, file.Value), LazyThreadSafetyMode.PublicationOnly)) { IsTuned = isTuned };
     }
 
     /// <summary>The samples of an effect: one channel, or two interleaved ones.</summary>

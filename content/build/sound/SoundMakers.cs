@@ -15,7 +15,7 @@ public sealed class EffectMaker : IContentMaker
                 for (int take = 1; take <= effect.Takes; take++)
                 {
                     int number = take;
-                    yield return new BuildStep($"{file.Folder}/{effect.Name}-{take}{AudioClip.EFFECT_ENDING}", [],
+                    yield return new BuildStep($"{file.Folder}/{effect.Name}-{take}{(effect.IsTuned ? AudioClip.TUNED_ENDING : AudioClip.EFFECT_ENDING)}", [],
                         () => VorbisFile.Encode(renderer.Render(effect, number), effect.Loop > 0), effect.Describe(blocks));
                 }
     }

@@ -238,7 +238,7 @@ public sealed partial class SoundController : Singleton<SoundController>
             place.MaxDistance = wish.Distance > 0 ? wish.Distance : DEFAULT_SOUND_DISTANCE;
             pooled.Position = new Vector3(wish.X, 0, DEPTH);
         }
-        place.Pitch = wish.Pitch > 0 ? wish.Pitch : Chance.Range(0.95f, 1.05f);
+        place.Pitch = wish.Pitch > 0 ? wish.Pitch : clip.IsTuned ? 1 : Chance.Range(0.95f, 1.05f);
         place.Clip = clip;
         place.Volume = wish.Fade > 0 ? 0 : GlobalAudioVolume * wish.Volume;
         place.Loop = wish.IsLooping;

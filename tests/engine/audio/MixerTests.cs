@@ -109,7 +109,7 @@ public sealed class MixerTests
     [Theory, InlineData(true), InlineData(false)]
     public void A_sound_that_cannot_be_read_silences_no_other_and_is_tried_again(bool isStreamed)
     {
-        byte[] whole = File.ReadAllBytes(Path.Combine(Assets.Folder, "ui/cover/cover/cover-1" + AudioClip.EFFECT_ENDING));
+        byte[] whole = File.ReadAllBytes(Path.Combine(Assets.Folder, "ui/cover/cover/cover-1" + AudioClip.TUNED_ENDING));
         bool isHeld = true;
         AudioClip held = AudioClip.Open("held", () => isHeld ? throw new IOException("A scanner holds it") : whole, isStreamed);
         AudioClip damaged = AudioClip.Open("damaged", () => [1, 2, 3], isStreamed);

@@ -20,8 +20,13 @@ public sealed record Effect(string Name, string File)
     public string Describe(IReadOnlyDictionary<string, Effect> blocks) => $"{Name} {Level} {Room} {Loop}" + string.Concat(
         Layers.Select(layer => $"\n{layer.Kind} {string.Join(' ', layer.Words)}{(blocks.TryGetValue(layer.Kind, out Effect? block) ? block.Describe(blocks) : "")}"));
 
+    /// <summary>It plays or sings notes, which are to stay in tune with the music.</summary>
+    public bool IsTuned => Layers.Exists(static layer => layer.Kind == "notes" || Array.Exists(layer.Words, NamesNote));
+
     /// <summary>Only sounds that place something left or right are stereo; the game places the others in the room itself.</summary>
     public bool IsWide => Layers.Exists(layer => Array.Exists(layer.Words, word => word.StartsWith("pan=", StringComparison.Ordinal)));
+
+    private static bool NamesNote(string word) => word.Split('=', '>', '|', '~') is ["pitch", var first, ..] && Pitch.TryRead(first) is not null;
 }
 
 /// <summary>One line of a recipe: a kind of sound and how it is made.</summary>

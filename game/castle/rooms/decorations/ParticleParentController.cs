@@ -28,7 +28,7 @@ public sealed class ParticleParentController : Component
     {
         foreach (ParticleSystem one in particles) one.Play();
         if (loopingSoundToPlay != MainRoomToysSounds.None)
-            loopingAudioSource = SoundController.Instance.OrNone?.PlayMainRoomToySound(loopingSoundToPlay, 1, true, Position.X, _customPitch: 1, _isLooping: true);
+            loopingAudioSource = SoundController.Instance.OrNone?.PlayMainRoomToySound(loopingSoundToPlay, 1, true, Position.X, _isLooping: true);
         state = ControllerStates.Playing;
     }
 

@@ -15,17 +15,18 @@ public sealed class ToyShow(Component toy)
         sounds.Clear();
     }
 
-    /// <param name="pitch">1 for what is in tune with the room's music; other sounds differ a little each time.</param>
-    public void Play(MainRoomToysSounds sound, float delay = 0, float pitch = 0) =>
-        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay, _customPitch: pitch));
+    public void Play(MainRoomToysSounds sound, float delay = 0) =>
+        Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay));
 
     public void Play(SecondRoomToysSounds sound, float delay = 0) =>
         Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, delay, _ignoreSceneTransitionMuting: true));
 
+    /// <param name="pitch">Sets apart those who cry out together; otherwise a voice differs a little each time.</param>
     public void Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
     /// <summary>Goes on until the show ends or somebody stops it.</summary>
+    /// <param name="pitch">1 for what keeps time with others; the rest differs a little each time.</param>
     public PlayedSound? Loop(MainRoomToysSounds sound, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, _customPitch: pitch, _isLooping: true));
 

@@ -19,7 +19,7 @@ public sealed class ToySingingStage : PlainToy
     {
         yield return Wait.Seconds(0.3f);
         guest.Loop(singingAnim);
-        Show.Play(PrincessSounds.AnimalSinging, pitch: 1);
+        Show.Play(PrincessSounds.AnimalSinging);
         yield return Wait.Seconds(0.5f);
         Show.Begin(PlayAlong(swans[0], 0.1f, 21.5f, isHeard: true));
         Show.Begin(PlayAlong(swans[2], 0.32f, 21.9f, isHeard: true));
@@ -54,14 +54,14 @@ public sealed class ToySingingStage : PlainToy
         MainRoomToysSounds coming, MainRoomToysSounds listening, MainRoomToysSounds leaving)
     {
         yield return Wait.Seconds(from);
-        Show.Play(coming, pitch: 1);
+        Show.Play(coming);
         animal.Object.Active = true;
         animal.Tracks.Play(comes);
         animal.Tracks.ThenLoop(listens);
         yield return Wait.Seconds(comes.Duration);
         PlayedSound? song = listening == MainRoomToysSounds.None ? null : Show.Loop(listening, pitch: 1);
         yield return Wait.Seconds(to - from - comes.Duration);
-        Show.Play(leaving, pitch: 1);
+        Show.Play(leaving);
         Show.Stop(song);
         animal.Tracks.Play(leaves);
     }

@@ -5,8 +5,6 @@ public sealed class ToySounds
     public MainRoomToysSounds on = MainRoomToysSounds.None, off = MainRoomToysSounds.None;
     /// <summary>Go on for as long as she stays.</summary>
     public List<MainRoomToysSounds> meanwhile = [];
-    /// <summary>1 for a toy in tune with the room's music; what others sound like differs a little each time.</summary>
-    public float pitch;
     /// <summary>What she has to say about it, once or all the time.</summary>
     public PrincessSounds voice = PrincessSounds.None, longVoice = PrincessSounds.None;
     /// <summary>Heard when the toy's clips reach an event of this name while it is used.</summary>
@@ -25,7 +23,7 @@ public sealed class ToySounds
         isUsed = true;
         if (SoundController.Instance.OrNone is not { } sound) return;
         Play(on, x);
-        foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _customPitch: pitch, _isLooping: true));
+        foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
         if (voice != PrincessSounds.None) sound.PlayPrincessSound(voice, 1, true, x);
         if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true));
         PlayHousehold(HouseholdSound.ON, x);

@@ -77,6 +77,17 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void What_plays_notes_stays_in_tune_and_all_else_sounds_a_little_different_each_time()
+    {
+        using GamePlay play = Start();
+        Assert.Equal([1], Pitches(PrincessSounds.EggUnlock));
+        Assert.True(Pitches(PrincessSounds.AnimalJump).Count > 1);
+
+        static HashSet<float> Pitches(PrincessSounds sound) =>
+            [.. Enumerable.Range(0, 6).Select(_ => SoundController.Instance!.PlayPrincessSound(sound, _isSpatial: true)!.Value.Source!.Pitch)];
+    }
+
+    [Fact]
     public void What_goes_round_and_round_is_heard_once_the_parents_allow_it_again()
     {
         using GamePlay play = Start();
