@@ -6,6 +6,7 @@ public sealed class IntroSoundController : Component
 
     public void PlayIntroSound()
     {
+        if (!SoundController.IsSFXEnabled) return;
         audioPlayer.Clip = intro;
         audioPlayer.Play();
     }

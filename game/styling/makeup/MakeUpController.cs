@@ -65,8 +65,6 @@ public sealed partial class MakeUpController : StylingActivity
 
     private IEnumerator<Wait> Start()
     {
-        MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
-        soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
         FirstVisitGift.TryGive(FIRST_TIME_MAKE_UP_KEY, rewards.FirstMakeUpBonusCoins);
         TempDataManager journey = TempDataManager.Instance;
         if (journey.PrincessSelectedForActivity == PrincessType.None) journey.PrincessSelectedForActivity = defaultDressUpSkin;
@@ -88,7 +86,9 @@ public sealed partial class MakeUpController : StylingActivity
         cancelButton.Object.Active = false;
         TrackEntry();
         yield return Wait.For(SkeletonPages.Arrive());
-        Transition.HideLoadingScreen(UNCOVER_DELAY, true);
+        Transition.HideLoadingScreen(UNCOVER_DELAY, true); // stops every sound
+        MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
+        soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
         Fade(0, FADE_TIME);
     }
 

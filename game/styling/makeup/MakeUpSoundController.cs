@@ -37,7 +37,7 @@ public sealed class MakeUpSoundController : Component
         isPlayingLoop = isHeard;
         SoundController.Instance.OrNone?.StopAudioSource(iapPageChange);
         iapPageChange = PlayMakeUpSound(sound);
-        if (iapPageLoop?.Source is { } source) SoundController.Instance.OrNone?.LeanAudioSourceVolume(source, isHeard ? 1 : 0, LOOP_FADE_DURATION);
+        if (iapPageLoop?.Source is { } source) SoundController.Instance.OrNone?.LeanAudioSourceVolume(source, isHeard && MusicController.IsMusicEnabled ? 1 : 0, LOOP_FADE_DURATION);
     }
 
     public override void OnDisabled() => SoundController.Instance.OrNone?.StopAudioSource(iapPageLoop);

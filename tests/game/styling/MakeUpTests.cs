@@ -140,6 +140,18 @@ public sealed class MakeUpTests
     }
 
     [Fact]
+    public void The_second_page_has_music_of_its_own_in_step_with_that_of_the_first()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, PrincessType.rose);
+        play.Find<MakeUpPanelController>().SwitchMakeUpPage();
+        play.Wait(1);
+        AudioSource music = MusicController.Instance!.sourceMusic, glitter = SceneObject.FindAll<SoundSource>().Single(static one => one.source.Clip.OrNone?.Name == "makeup-glitter").source;
+        Assert.Equal((1, 1), (music.Volume, glitter.Volume));
+        Assert.Equal(music.Time, glitter.Time, 0.001);
+    }
+
+    [Fact]
     public void At_the_mirror_a_band_holds_her_hair_while_her_clothes_wait_for_her()
     {
         using GamePlay play = GamePlay.Start("Meadow");

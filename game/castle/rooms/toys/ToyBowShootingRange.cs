@@ -50,6 +50,4 @@ public sealed class ToyBowShootingRange : PlainToy
         base.Rest();
         figure!.Tracks.Loop(arrowStays.Clip.Track, null);
     }
-
-    public override void OnTouch(KamoTouch touch) { }
 }

@@ -125,5 +125,9 @@ public sealed class ToyDragon : PlainToy
 
     private void Sound(MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, Position.X);
 
-    public override void OnTouch(KamoTouch touch) { }
+    public override void OnTouch(KamoTouch touch)
+    {
+        base.OnTouch(touch);
+        if (!Princess.IsAlive) Sound(MainRoomToysSounds.Dragon_Idle02);
+    }
 }

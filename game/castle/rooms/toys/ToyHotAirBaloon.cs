@@ -65,6 +65,4 @@ public sealed class ToyHotAirBaloon : PlainToy
         passenger = null;
         figure!.Tracks.Loop(idle);
     }
-
-    public override void OnTouch(KamoTouch touch) { }
 }
