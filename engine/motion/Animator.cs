@@ -57,11 +57,14 @@ public sealed class Animator : Component
         if (!Object.ActiveInHierarchy) current = null;
     }
 
+    /// <summary>Its state began in this frame.</summary>
+    internal bool IsNew => enteredIn == Clock.Frame;
+
     internal void Step()
     {
         if (current is null) return;
         if ((Answer(current.On) ?? Answer(states.Always)) is { } next && next != State) Play(next);
-        if (!IsOver) GoOn(enteredIn == Clock.Frame ? 0 : Clock.FrameTime * current.Speed);
+        if (!IsOver) GoOn(IsNew ? 0 : Clock.FrameTime * current.Speed);
     }
 
     private void GoOn(float seconds)
@@ -127,13 +130,16 @@ internal static class Animators
 
         public int Order => 100;
 
-        public void Step()
+        public void Step() => Step(onlyNew: false);
+        public void ShowNew() => Step(onlyNew: true);
+
+        private void Step(bool onlyNew)
         {
             Stepping.Clear();
             Stepping.AddRange(All); // events may switch others
             foreach (Animator animator in Stepping)
             {
-                if (!animator.IsEffective) continue;
+                if (!animator.IsEffective || onlyNew && !animator.IsNew) continue;
                 try { animator.Step(); }
                 catch (Exception exception) { Log.Exception(exception, animator); }
             }

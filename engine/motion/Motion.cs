@@ -43,6 +43,9 @@ internal sealed class Motion
         (elapsed, bornIn) = (0, Clock.Frame);
     }
 
+    /// <summary>It was started in this frame and has not been seen yet.</summary>
+    public bool IsUnseen => bornIn == Clock.Frame && !HasBegun;
+
     public void End()
     {
         Id = 0;
@@ -109,18 +112,7 @@ internal static class Motions
 
         public void Step()
         {
-            for (int i = 0; i < Running.Count; i++) // those that handlers start show their first moment in this frame
-            {
-                Motion motion = Running[i];
-                if (motion.Id == 0) continue;
-                SceneObject? owner = motion.Owner;
-                try { motion.Step(); }
-                catch (Exception exception)
-                {
-                    Log.Exception(exception, owner);
-                    motion.End();
-                }
-            }
+            for (int i = 0; i < Running.Count; i++) Step(Running[i]); // those that handlers start show their first moment in this frame
             int kept = 0;
             for (int i = 0; i < Running.Count; i++)
             {
@@ -128,6 +120,24 @@ internal static class Motions
                 else Running[kept++] = Running[i];
             }
             Running.RemoveRange(kept, Running.Count - kept);
+        }
+
+        public void ShowNew()
+        {
+            for (int i = 0; i < Running.Count; i++)
+                if (Running[i].IsUnseen) Step(Running[i]);
+        }
+
+        private static void Step(Motion motion)
+        {
+            if (motion.Id == 0) return;
+            SceneObject? owner = motion.Owner;
+            try { motion.Step(); }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, owner);
+                motion.End();
+            }
         }
     }
 

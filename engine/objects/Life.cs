@@ -183,9 +183,23 @@ internal static class Life
         }
     }
 
-    public static void Frame()
+    public static void Frame() => Frame(state.Value.Frame.Begin());
+
+    /// <summary>Starts whoever came up since the frame's steps began, and gives it its own: nothing is drawn before that.</summary>
+    /// <returns>Somebody did.</returns>
+    public static bool Welcome()
     {
-        foreach (Component component in state.Value.Frame.Begin())
+        State now = state.Value;
+        if (!now.Starting.HasNew && !now.Frame.HasNew) return false;
+        Start();
+        Frame(now.Frame.BeginNew());
+        Start();
+        return true;
+    }
+
+    private static void Frame(ReadOnlySpan<Component> components)
+    {
+        foreach (Component component in components)
         {
             if (!component.IsEffective || !component.IsStarted) continue;
             try { component.OnFrame(); }
@@ -378,6 +392,19 @@ internal static class Life
             isSorted = true;
             sortedAt = order;
             return CollectionsMarshal.AsSpan(components);
+        }
+
+        /// <summary>Only those who have joined since the last time.</summary>
+        public ReadOnlySpan<Component> BeginNew()
+        {
+            int known = components.Count;
+            components.AddRange(joining);
+            joining.Clear();
+            isSorted = false;
+            Span<Component> newcomers = CollectionsMarshal.AsSpan(components)[known..];
+            _ = SceneTree.Order; // brings the places in the tree up to date
+            newcomers.Sort(InSteps);
+            return newcomers;
         }
 
         /// <summary>Lets go of those whose turn will not come.</summary>

@@ -6,6 +6,8 @@ public interface IFrameSystem
     /// <summary>Lower numbers come first.</summary>
     int Order { get; }
     void Step();
+    /// <summary>Shows the first moment of what came up too late for the step, before it is drawn.</summary>
+    void ShowNew() { }
     /// <summary>The program ends.</summary>
     void Finish() { }
 }
@@ -69,7 +71,7 @@ public static class GameLoop
         MainThread.CatchUp();
         Routines.GoOn(isEndOfFrame: false);
         StepAll(now.Motion);
-        Life.Start();
+        if (Life.Welcome()) StepAll(now.Motion, onlyNew: true);
         Life.LateFrame();
         StepAll(now.BeforeDrawing);
         Uploads.GoOn();
@@ -126,11 +128,15 @@ public static class GameLoop
         MainThread.FinishBackground(TimeSpan.FromSeconds(5));
     }
 
-    private static void StepAll(IFrameSystem[] systems)
+    private static void StepAll(IFrameSystem[] systems, bool onlyNew = false)
     {
         foreach (IFrameSystem system in systems)
         {
-            try { system.Step(); }
+            try
+            {
+                if (onlyNew) system.ShowNew();
+                else system.Step();
+            }
             catch (Exception exception) { Log.Exception(exception, system.GetType().Name); }
         }
     }

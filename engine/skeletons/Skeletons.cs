@@ -5,6 +5,7 @@ internal interface IFigure
 {
     Transform Transform { get; }
     bool IsEffective { get; }
+    bool IsStarted { get; }
     void Step(float seconds);
 }
 
@@ -25,26 +26,34 @@ internal static class Skeletons
         public void Step()
         {
             Moved.Clear();
-            for (int i = 0; i < Figures.Count; i++) Move(Figures[i]); // a handler may add some
+            Move(Clock.FrameTime);
+        }
+
+        public void ShowNew() => Move(0);
+
+        private void Move(float seconds)
+        {
+            for (int i = 0; i < Figures.Count; i++) Move(Figures[i], seconds); // a handler may add some
             foreach (BoneFollower follower in Followers) follower.Follow();
             SkeletonPages.Fill();
         }
 
-        private void Move(IFigure figure)
+        /// <summary>Who has not started yet is not dressed for it, and waits until then.</summary>
+        private void Move(IFigure figure, float seconds)
         {
-            if (!figure.IsEffective || !Moved.Add(figure)) return;
-            if (Followers.Count > 0) MoveCarrier(figure);
-            try { figure.Step(Clock.FrameTime); }
+            if (!figure.IsEffective || !figure.IsStarted || !Moved.Add(figure)) return;
+            if (Followers.Count > 0) MoveCarrier(figure, seconds);
+            try { figure.Step(seconds); }
             catch (Exception exception) { Log.Exception(exception, figure); }
         }
 
-        private void MoveCarrier(IFigure figure)
+        private void MoveCarrier(IFigure figure, float seconds)
         {
             for (Transform? at = figure.Transform; at.IsAlive; at = at.Parent)
                 foreach (BoneFollower follower in Followers)
                 {
                     if (!ReferenceEquals(follower.Transform, at) || !follower.carrier.IsAlive || ReferenceEquals(follower.carrier, figure)) continue;
-                    Move(follower.carrier);
+                    Move(follower.carrier, seconds);
                     follower.Follow();
                 }
         }

@@ -103,7 +103,7 @@ public class LifeTests
         play.Step();
         Assert.Equal(
             "input, Parent fixed step, Child fixed step, physics, Parent frame, Child created, Child enabled, copied, story begins, Child frame, motion, " +
-            "Copy started, Parent late frame, Child late frame, Copy late frame, drawing, end of the story, Child disabled, Child destroyed", Told(play));
+            "Copy started, Copy frame, Parent late frame, Child late frame, Copy late frame, drawing, end of the story, Child disabled, Child destroyed", Told(play));
         play.Step();
         Assert.Equal(
             "input, Parent fixed step, Copy fixed step, physics, Parent frame, Copy frame, motion, Parent late frame, Copy late frame, drawing, " +
@@ -125,6 +125,18 @@ public class LifeTests
             yield return Wait.EndOfFrame;
             Log.Info("end of the story");
         }
+    }
+
+    [Fact]
+    public void Whoever_comes_up_late_in_a_frame_has_its_first_moment_before_it_is_drawn()
+    {
+        using GamePlay play = Play(static () => Tween.X(new SceneObject("Eye").AddComponent<Camera>().Transform, 1, 0.02f).OnComplete(static () =>
+        {
+            Log.Info("arrived");
+            new SceneObject("Late").AddComponent<Witness>().onFrame = static witness => Tween.X(witness.Transform, 1, 1).OnStart(static () => Log.Info("moves"));
+        }));
+        play.Step(2);
+        Assert.Contains("arrived, Late created, Late enabled, Late started, Late frame, moves, Late late frame", Told(play));
     }
 
     [Fact]
