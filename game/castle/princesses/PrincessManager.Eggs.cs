@@ -4,7 +4,7 @@ public enum CameraMoveTypesOnSpawn { None = 0, Instant = 1, Animated = 2 }
 /// <summary>The eggs of the room.</summary>
 public sealed partial class PrincessManager
 {
-    private const float CAMERA_TIME = 1.25f, EGG_GAP = 1;
+    private const float EGG_GAP = 1;
 
     private static readonly PrincessLifeType[] eggs = [PrincessLifeType.Egg];
 
@@ -49,7 +49,7 @@ public sealed partial class PrincessManager
         LayEgg(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, position);
         if (IsWellInView(position.X)) return;
         if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);
-        else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X, CAMERA_TIME);
+        else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X);
     }
 
     /// <summary>Two others have brought her.</summary>

@@ -47,7 +47,7 @@ public abstract partial class CelebrationEventBase
     {
         CameraMovement view = RoomBase.Instance.CameraMovement;
         while (view.IsLed) yield return Wait.NextFrame; // to a new toy, perhaps
-        if (isInProgress) view.MoveCameraTo(middleOfView, CAMERA_MOVE_DURATION);
+        if (isInProgress) view.MoveCameraTo(middleOfView);
     }
 
     protected void ManagePartyParticipants(Vector3 formationAnchorPosition)

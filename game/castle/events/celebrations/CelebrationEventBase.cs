@@ -2,7 +2,6 @@
 public abstract partial class CelebrationEventBase : Component
 {
     private const float AFTERGLOW = 7;
-    private const float CAMERA_MOVE_DURATION = 3.5f;
     /// <summary>Before everybody else.</summary>
     protected const float MAIN_DEPTH = -3.2f;
 

@@ -2,7 +2,7 @@
 public sealed class ChristmasEventController : Component
 {
     private const string CHRISTMAS_GIFTS_DATA_FOLDER = "events/christmas/", GIFTS_DATA_FOLDER = "gifts", TEMPLATES_FOLDER = "things/", TREE_DECORATION_FOLDER = "ornaments/";
-    private const float DECORATION_POPIN_ANIM_DURATION = 0.5f, CAMERA_TIME = 4.2f;
+    private const float DECORATION_POPIN_ANIM_DURATION = 0.5f;
 
     public ChristmasPartyController partyController = null!;
     public AdventCalendar adventCalendar = null!;

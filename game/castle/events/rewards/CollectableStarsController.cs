@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class CollectableStarsController : Component
 {
-    private const float EGG_DELAY = 0.25f, STARS_DELAY = 2, FLIGHT_TIME = 5, LEAST_FLIGHT_TIME = 0.8f, TO_BAR_TIME = 0.5f, CAMERA_TIME = 2;
+    private const float EGG_DELAY = 0.25f, STARS_DELAY = 2, FLIGHT_TIME = 5, LEAST_FLIGHT_TIME = 0.8f, TO_BAR_TIME = 0.5f;
     /// <summary>They burst out into a fan over the egg, from right to left, before each flies to its place.</summary>
     private const float BURST_TIME = 0.5f, BURST_REACH = 3, FAN_FROM = 15, FAN_TO = 165;
 
@@ -46,7 +46,7 @@ public sealed class CollectableStarsController : Component
         Vector3 place = Room.PrincessesManager.GetEggSpawnPosition();
         CameraMovement camera = Room.CameraMovement;
         bool hasArrived = false;
-        camera.MoveCameraTo(place.X, CAMERA_TIME, () => hasArrived = true);
+        camera.MoveCameraTo(place.X, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived);
         InputManager.SetRoomInput(false);
         yield return Wait.Seconds(EGG_DELAY);
@@ -212,7 +212,7 @@ public sealed class CollectableStarsController : Component
 
     private void ShowStarInRoom()
     {
-        if (availableStars.Count > 0) Room.CameraMovement.MoveCameraTo(starSpots[Chance.Pick(availableStars)].WorldPosition.X, CAMERA_TIME);
+        if (availableStars.Count > 0) Room.CameraMovement.MoveCameraTo(starSpots[Chance.Pick(availableStars)].WorldPosition.X);
         hintsPopup.Close();
     }
 

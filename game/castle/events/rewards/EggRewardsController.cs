@@ -1,7 +1,7 @@
 /// <summary>Brings princesses who were won: at once as eggs, or locked while stickers are missing.</summary>
 public sealed class EggRewardsController : Component
 {
-    private const float CLEAR_DISTANCE = 4, MOVED_DISTANCE = 3, WALL_DISTANCE = 2, FRONT = -3.3f, BACK = -1.2f, CAMERA_TIME = 1.25f;
+    private const float CLEAR_DISTANCE = 4, MOVED_DISTANCE = 3, WALL_DISTANCE = 2, FRONT = -3.3f, BACK = -1.2f;
 
     private static readonly CreatureStates movableStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.Talking);
 
@@ -76,7 +76,7 @@ public sealed class EggRewardsController : Component
         if (Player.EggRewardPrincessesData[reward.Type].IsEggSpawned) return;
         egg.ShowAppearEffects();
         Player.SetEggRewardPrincessSpawned(reward.Type);
-        if (!isCameraMoving) RoomBase.Instance.CameraMovement.MoveCameraTo(place.X, CAMERA_TIME, clamp: false);
+        if (!isCameraMoving) RoomBase.Instance.CameraMovement.MoveCameraTo(place.X, clamp: false);
         isCameraMoving = true;
     }
 }

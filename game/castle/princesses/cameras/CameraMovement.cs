@@ -7,6 +7,8 @@ public sealed class CameraMovement : Component
     private const float EDGE_SCROLL_SPEED = 16;
     /// <summary>Seconds in which a finger can carry away what it has picked up at the edge of the screen, before the room comes along.</summary>
     private const float EDGE_GRACE = 0.8f;
+    /// <summary>Seconds in which a led move passes all that the window shows, those in which it sets out and in which it arrives, and those that it takes at least.</summary>
+    private const float TIME_PER_VIEW = 0.5f, SOFT_TIME = 0.4f, LEAST_TIME = 0.9f;
 
     private sealed class State
     {
@@ -100,9 +102,9 @@ public sealed class CameraMovement : Component
     public void SetPosition(float positionX, bool clamp) =>
         cameraToMove.Position = cameraToMove.Position with { X = clamp ? ClampX(positionX) : positionX };
 
-    /// <summary>Glides there. The time is that for the whole room, a shorter way takes less.</summary>
+    /// <summary>Glides there, softly at both ends, and never so fast that what it passes cannot be seen.</summary>
     /// <param name="onTaken">Lets a finger take the room out of its way, and is told in place of <paramref name="onComplete"/>.</param>
-    public void MoveCameraTo(float x, float time, Action? onComplete = null, bool clamp = true, Action? onTaken = null)
+    public void MoveCameraTo(float x, Action? onComplete = null, bool clamp = true, Action? onTaken = null)
     {
         if (isMovingTransition)
         {
@@ -110,15 +112,25 @@ public sealed class CameraMovement : Component
             return;
         }
         if (clamp) x = ClampX(x);
-        float share = MathF.Abs(cameraToMove.Position.X - x) / (reachLeft + reachRight);
+        const float ALMOST_THERE = 0.01f;
+        float views = MathF.Abs(cameraToMove.Position.X - x) / (2 * MathF.Max(CameraHalfWidth, InitialCamSize));
+        float time = views < ALMOST_THERE ? 0 : MathF.Max(views * TIME_PER_VIEW + SOFT_TIME, LEAST_TIME);
         isMovingTransition = true;
-        Tween move = Tween.X(cameraToMove.Transform, x, share * MathF.Max(0, time)).OnComplete(() =>
+        Tween move = Tween.X(cameraToMove.Transform, x, time).With(Glide(SOFT_TIME / MathF.Max(time, LEAST_TIME))).OnComplete(() =>
         {
             way = null;
             EndTransition();
             onComplete?.Invoke();
         });
         if (onTaken is not null && isMovingTransition) way = (move, onTaken);
+    }
+
+    /// <summary>Gathers speed, keeps it, and slows down as evenly.</summary>
+    /// <param name="soft">The part of the time that either end takes, less than half of it.</param>
+    private static Curve Glide(float soft)
+    {
+        float speed = 1 / (1 - soft), rise = soft * speed / 2;
+        return new Curve([new CurvePoint(0, 0, 0, 0), new CurvePoint(soft, rise, speed, speed), new CurvePoint(1 - soft, 1 - rise, speed, speed), new CurvePoint(1, 1, 0, 0)]);
     }
 
     public void ResetZoom(float time) => ZoomBack(time, Ease.Linear);

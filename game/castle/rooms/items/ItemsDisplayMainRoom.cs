@@ -11,8 +11,8 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     public AvatarMachine? avatarMachine;
     public PortalData portalData = null!;
 
-    /// <summary>Seconds for the camera to come to the portal's place, and how high above it stars burst.</summary>
-    private const float PORTAL_CAMERA_TIME = 1.5f, PORTAL_STARS_HEIGHT = 3;
+    /// <summary>So high above the portal's place stars burst.</summary>
+    private const float PORTAL_STARS_HEIGHT = 3;
     /// <summary>Seconds for the portal alone, before the camera turns to the coins that came with it.</summary>
     private const float PORTAL_LOOK_TIME = 2;
     /// <summary>The portal stands this far inside the view's right edge.</summary>
@@ -79,7 +79,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     {
         Vector3 place = GetSpecialItemData(SpecialUnlockableItems.PortalToy).ToyPosition;
         CameraMovement camera = RoomBase.Instance.CameraMovement;
-        camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, PORTAL_CAMERA_TIME, () =>
+        camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, () =>
         {
             InputManager.SetRoomInput(false);
             portalBox!.FallTo(place).OnComplete(() =>

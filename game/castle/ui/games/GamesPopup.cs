@@ -1,8 +1,6 @@
 /// <summary>The games list. Before a game that needs a princess or a horse the player chooses who comes along.</summary>
 public sealed class GamesPopup : PopupController
 {
-    private const float PORTAL_CAMERA_TIME = 1;
-
     public CharacterSelectionUI characterSelectionUI = null!;
     /// <summary>On the ranch, where there are games for horses.</summary>
     public SelectionPopup? horseSelection;
@@ -62,7 +60,7 @@ public sealed class GamesPopup : PopupController
         }
         Close();
         Transform? place = portal.IsAlive ? portal.Transform : portalPlace;
-        if (place.IsAlive) room.CameraMovement.MoveCameraTo(place.WorldPosition.X, PORTAL_CAMERA_TIME);
+        if (place.IsAlive) room.CameraMovement.MoveCameraTo(place.WorldPosition.X);
     }
 
     private void Play(GamesList game)

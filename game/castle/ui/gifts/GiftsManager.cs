@@ -140,7 +140,7 @@ public sealed class GiftsManager : Component
     /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back, unless a finger takes it elsewhere. It never leaves a party.</summary>
     private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
     {
-        const float WAY_TIME = 2.5f, LOOK_TIME = 1.2f;
+        const float LOOK_TIME = 1.2f;
         RoomBase room = RoomBase.Instance;
         fallsToShow++;
         yield return Wait.Until(() => !isShowingFall && RoomBase.IsWatched && !room.CameraMovement.IsLed);
@@ -151,7 +151,7 @@ public sealed class GiftsManager : Component
             isAway = true;
             room.ExtendRoom(false);
             bool isThere = false;
-            room.CameraMovement.MoveCameraTo(place.X, WAY_TIME, () => isThere = true, onTaken: () => (isThere, isAway) = (true, false));
+            room.CameraMovement.MoveCameraTo(place.X, () => isThere = true, onTaken: () => (isThere, isAway) = (true, false));
             yield return Wait.Until(() => isThere);
         }
         Fall(gift, place);
@@ -159,7 +159,7 @@ public sealed class GiftsManager : Component
         isShowingFall = false;
         if (--fallsToShow > 0 || !isAway) yield break;
         isAway = false;
-        if (!room.IsCelebrating && InputManager.Instance is not { IsHolding: true }) room.CameraMovement.MoveCameraTo(lookedAt, WAY_TIME, onTaken: static () => { });
+        if (!room.IsCelebrating && InputManager.Instance is not { IsHolding: true }) room.CameraMovement.MoveCameraTo(lookedAt, onTaken: static () => { });
     }
 
     private void Fall(GiftData gift, Vector3 place)

@@ -8,7 +8,7 @@ public sealed class Machine : MachineToy
 
     private const float MATCHING_TIME = 2, COOLDOWN_TIME = 2;
     /// <summary>By then both have hopped out, and the player can turn to the egg.</summary>
-    private const float SHOW_EGG_DELAY = 3.2f, CAMERA_TIME = 2.5f;
+    private const float SHOW_EGG_DELAY = 3.2f;
     private const float HOP_TIME = 1, HOP_WIDTH = 2, FRONT = -3;
 
     public SkeletonRenderer machineSpineObj = null!;
@@ -227,7 +227,7 @@ public sealed class Machine : MachineToy
         yield return Wait.Seconds(SHOW_EGG_DELAY);
         RoomBase room = RoomBase.Instance;
         if (!egg.IsAlive || !RoomBase.IsWatched) yield break;
-        room.CameraMovement.MoveCameraTo(egg.Position.X, CAMERA_TIME, () =>
+        room.CameraMovement.MoveCameraTo(egg.Position.X, () =>
         {
             if (egg.IsAlive) room.SpawnStarParticles(egg.eggCenterTransform.WorldPosition);
         });
