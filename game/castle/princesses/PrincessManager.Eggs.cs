@@ -74,6 +74,12 @@ public sealed partial class PrincessManager
         return MathF.Abs(x - camera.CameraToMove.Transform.WorldPosition.X) < camera.CameraHalfWidth / 2;
     }
 
+    /// <summary>While nobody lives here yet, the first view belongs to the egg.</summary>
+    public void LookAtFirstEgg()
+    {
+        if (princesses.Count == 0 && eggPrincesses is [{ IsDestroyed: false } egg, ..] && !IsWellInView(egg.Position.X)) RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
+    }
+
     public static int GetSpecialSpawnId(PrincessType type) => (int)type - 1;
 
     public AnimalBabyBehaviour InstantiateEggPrincess(PrincessData data, Vector3 position)

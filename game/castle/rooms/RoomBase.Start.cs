@@ -76,6 +76,7 @@ public partial class RoomBase
         Attempt(() => itemsDisplay.OrNone?.TryGivePrincessItems());
         Attempt(() => runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: false));
         princessesManager.StepAsideFromEggs();
+        princessesManager.LookAtFirstEgg();
         yield return Wait.Breath;
         WelcomeBack();
         StartAfterPrincessSpawn();
