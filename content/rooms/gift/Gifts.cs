@@ -30,7 +30,7 @@ static class Gifts
     [
         Draw(Special()), Draw(Machine()), Draw(Coins(1, 74, 46, new("#ff8fb4") { Shade = "#a82a78" })),
             Draw(Coins(2, 92, 56, new("#45b8e8") { Shade = "#1f3f9c" })),
-        Draw(Coins(3, 112, 66, new("#9a6cf0") { Shade = "#3a1888" })), .. Levels().Select(Draw),
+        Draw(Coins(3, 112, 66, new("#9a6cf0") { Shade = "#3a1888" })), Draw(Christmas()), .. Levels().Select(Draw),
     ];
 
     private static Drawing Draw(Present box)
@@ -150,6 +150,26 @@ static class Gifts
                 art.Dab(Heart(1, -16, 8), "#fff3f6");
             },
             Treat = (art, i) => Confetti(art, i, "#8fe8dc", "#ff9fc4"),
+        };
+    }
+
+    /// <summary>Waits under the tree and brings the calendar.</summary>
+    private static Present Christmas()
+    {
+        Material paper = new("#e8486c") { Shade = "#7a0f4c", Outline = "#7a1c44" }, silk = new("#ffd25a") { Shade = "#c0602c", Outline = "#94502c" };
+        return new("christmas", 116, 84, paper, silk)
+        {
+            Front = art =>
+            {
+                foreach ((int x, int y, int size) in new[] { (-38, -54, 11), (-26, -22, 9), (32, -48, 9), (40, -18, 11) }) art.Snowflake(x, y, size, "#fff4f8", 2.6);
+                Band(art, 84, silk);
+            },
+            Top = art =>
+            {
+                art.Form(Box(-10, -1, 20, 23, 1), silk, 2.6, Glint("M-6 1V20", 3, .7, 1));
+                WinterNight.GreatBow(art, 0, -12, 40, silk, 3);
+            },
+            Treat = (art, i) => Confetti(art, i, "#fff4f8", "#ffd25a"),
         };
     }
 

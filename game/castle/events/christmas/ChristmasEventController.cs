@@ -39,14 +39,13 @@ public sealed class ChristmasEventController : Component
         christmasTree.SetReferences(RoomBase.Instance.PopupsManager, partyController);
         if (Event.IsAdventCalendarUnlocked)
         {
-            UnlockCalendar();
+            ManageCalendarToyAppearance(isSpawned: true);
             LoadUnlockedGifts();
         }
         else
         {
             christmasTree.GiftBox.Object.Active = true;
-            PlaySpawnFX(christmasTree.GiftBox.Transform);
-            christmasTree.GiftBox.OnGiftBoxClick += UnlockCalendar;
+            christmasTree.GiftBox.OnGiftBoxClick += UnwrapCalendar;
         }
     }
 
@@ -66,17 +65,11 @@ public sealed class ChristmasEventController : Component
 
     // ---- the calendar
 
-    private void UnlockCalendar()
+    private void UnwrapCalendar()
     {
-        christmasTree.GiftBox.Object.Active = false;
-        if (!Event.IsAdventCalendarUnlocked)
-        {
-            christmasTree.GiftBox.OnGiftBoxClick -= UnlockCalendar;
-            PlaySpawnFX(christmasTree.Calendar.Transform);
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
-            Event.IsAdventCalendarUnlocked = true;
-        }
+        Event.IsAdventCalendarUnlocked = true;
         ManageCalendarToyAppearance(isSpawned: true);
+        OutOfBox.Bring(christmasTree.Calendar, christmasTree.GiftBox.pivot.WorldPosition);
     }
 
     private void ManageCalendarToyAppearance(bool isSpawned)
@@ -106,7 +99,7 @@ public sealed class ChristmasEventController : Component
         {
             PlaySpawnFX(next.Pivot);
             next.PlayPopInAnimation(() => ShowUnlockedGifts(moveToUnlockedPosition: false), DECORATION_POPIN_ANIM_DURATION);
-            if (moveToUnlockedPosition) RoomBase.Instance.CameraMovement.MoveCameraTo(next.Pivot.WorldPosition.X, CAMERA_TIME);
+            if (moveToUnlockedPosition) RoomBase.Instance.CameraMovement.MoveCameraTo(next.Pivot.WorldPosition.X);
             SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
         }
         else if (christmasTreeObject.IsAlive && showDecorationsAfterPopup)

@@ -123,9 +123,17 @@ public sealed class ToyCalendar : UnlockableItem
 }
 
 /// <summary>A present under the tree, before anybody knows what is in it.</summary>
-public sealed class ToyChristmasGiftbox : Touchable
+public sealed class ToyChristmasGiftbox : GiftboxBase
 {
+    public string look = "";
+
     public event Action? OnGiftBoxClick;
 
-    public override void OnTouch(KamoTouch touch) => OnGiftBoxClick?.Invoke();
+    protected override string ChooseLook() => look;
+
+    protected override void GiveContent()
+    {
+        OnGiftBoxClick?.Invoke();
+        Leave();
+    }
 }

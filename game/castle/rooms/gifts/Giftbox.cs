@@ -15,13 +15,15 @@ public sealed class Giftbox : GiftboxBase
     protected override void GiveContent()
     {
         GiftsDataManager.Instance.RemoveGiftAndSave(giftData);
-        if (RoomBase.Instance.itemsDisplay.OrNone is { } display)
-        {
-            if (type == GiftboxType.ItemLevel) display.UnlockMinigameUnlockableItem(giftData.giftIndex);
-            else if (type == GiftboxType.ClothesRack) display.UnlockSpecialItem(SpecialUnlockableItems.DemaskingMachine);
-            else if (type == GiftboxType.Kitchen) Log.Info("Tried spawning kitchen but its disabled");
-            else display.UnlockPrincessItem(type);
-        }
+        if (type == GiftboxType.Kitchen) Log.Info("Tried spawning kitchen but its disabled");
+        else if (RoomBase.Instance.itemsDisplay.OrNone is { } display) OutOfBox.Bring(Unlock(display), pivot.WorldPosition);
         Leave();
     }
+
+    private UnlockableItem? Unlock(ItemsDisplayBase display) => type switch
+    {
+        GiftboxType.ItemLevel => display.UnlockMinigameUnlockableItem(giftData.giftIndex),
+        GiftboxType.ClothesRack => display.UnlockSpecialItem(SpecialUnlockableItems.DemaskingMachine),
+        _ => display.UnlockPrincessItem(type),
+    };
 }

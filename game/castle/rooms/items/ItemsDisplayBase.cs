@@ -71,21 +71,24 @@ public abstract class ItemsDisplayBase : Component
         RoomBase.Instance.ExtendRoom(true);
     }
 
-    public void UnlockPrincessItem(GiftboxType type)
+    /// <returns>What has just come into the room, if anything has.</returns>
+    public UnlockableItem? UnlockPrincessItem(GiftboxType type)
     {
-        if (animalUnlockableToyData.Find(data => data.GiftboxType == type) is not { } toy || princessItemsMap.ContainsKey(toy.ToyType)) return;
+        if (animalUnlockableToyData.Find(data => data.GiftboxType == type) is not { } toy || princessItemsMap.ContainsKey(toy.ToyType)) return null;
         AnalyticsWrapper.TryTrackRoomItemUnlocked(ROOM_LABEL, toy.ToyType.ToString());
-        LoadUnlockableItem(toy);
+        return LoadUnlockableItem(toy);
     }
 
     /// <summary>The toy stands in the room.</summary>
     public bool IsToyUnlockedByPrincessAmountUnlocked(ToyTypesUnlockedByPrincesses type) => princessItemsMap.GetValueOrDefault(type).IsAlive;
 
-    public void UnlockSpecialItem(SpecialUnlockableItems type)
+    /// <returns>What has just come into the room, if anything has.</returns>
+    public UnlockableItem? UnlockSpecialItem(SpecialUnlockableItems type)
     {
-        if (specialItemsMap.ContainsKey(type) || specialUnlockableToyData.Find(data => data.ToyType == type) is not { } toy) return;
-        specialItemsMap[type] = LoadItem(toy);
+        if (specialItemsMap.ContainsKey(type) || specialUnlockableToyData.Find(data => data.ToyType == type) is not { } toy) return null;
+        UnlockableItem item = specialItemsMap[type] = LoadItem(toy);
         SavedDataHelper.SetBool(type, true);
+        return item;
     }
 
     protected SpecialUnlockableToyData GetSpecialItemData(SpecialUnlockableItems type) => specialUnlockableToyData.Find(data => data.ToyType == type)!;
@@ -93,17 +96,18 @@ public abstract class ItemsDisplayBase : Component
     protected UnlockableItem? GetSpecialItem(SpecialUnlockableItems type) => specialItemsMap.GetValueOrDefault(type).OrNone;
 
     /// <summary>The toy of that place in the order has been won.</summary>
-    public abstract void UnlockMinigameUnlockableItem(int level);
+    /// <returns>It, if it has just come into the room.</returns>
+    public abstract UnlockableItem? UnlockMinigameUnlockableItem(int level);
 
     /// <summary>The glass with the toy that can be won next, in rooms that tell.</summary>
     public virtual JumperGiftBoxPreview? Preview => null;
     /// <summary>Shows which toy can be won next, in rooms that tell.</summary>
     public virtual void TryInitJumperPreviewBox() { }
 
-    private void LoadUnlockableItem(ToyUnlockableByPrincessData data)
+    private UnlockableItem LoadUnlockableItem(ToyUnlockableByPrincessData data)
     {
         SavedDataHelper.SetBool(data.ToyType, true);
-        princessItemsMap[data.ToyType] = LoadItem(data);
+        return princessItemsMap[data.ToyType] = LoadItem(data);
     }
 
     protected UnlockableItem LoadItem(ToyDataBase data) => Place(Assets.Load<Template>(data.LoadPath)!, data);

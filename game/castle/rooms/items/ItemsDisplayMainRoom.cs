@@ -154,11 +154,12 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         return bundle.ToyPrefabDictionary.TryGetValue(toy.ToyType, out Template? template) ? Place(template, toy) : null;
     }
 
-    public override void UnlockMinigameUnlockableItem(int level)
+    public override UnlockableItem? UnlockMinigameUnlockableItem(int level)
     {
-        if (level < 0 || level >= toyData.Count || itemsMap.ContainsKey(level)) return;
+        if (level < 0 || level >= toyData.Count || itemsMap.ContainsKey(level)) return null;
         LoadMinigameUnlockableItem(level);
         AnalyticsWrapper.TryTrackRoomItemUnlocked(ROOM_LABEL, ((JumperUnlockableToyData)toyData[level]).ToyType.ToString());
+        return itemsMap.GetValueOrDefault(level);
     }
 
     public override JumperGiftBoxPreview? Preview => previewBoxJumper;

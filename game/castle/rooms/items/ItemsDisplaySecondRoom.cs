@@ -31,10 +31,11 @@ public sealed class ItemsDisplaySecondRoom : ItemsDisplayBase
         if (TypeOf(index) == SecondRoomUnlockableItemType.Bath) RoomBase.Instance.CreatePermanentExtension(BATH_EXTENSION);
     }
 
-    public override void UnlockMinigameUnlockableItem(int level)
+    public override UnlockableItem? UnlockMinigameUnlockableItem(int level)
     {
-        if (level < 0 || level >= toyData.Count) return;
+        if (level < 0 || level >= toyData.Count) return null;
         LoadMinigameUnlockableItem(level);
         AnalyticsWrapper.TryTrackRoomItemUnlocked(SECOND_ROOM_LABEL, TypeOf(level).ToString());
+        return itemsMap[(int)TypeOf(level)];
     }
 }

@@ -64,7 +64,9 @@ public sealed class FirstPrincessTests : IDisposable
             for (int toys = 1; toys <= 2; toys++)
             {
                 play.Tap("Giftbox/Body");
+                Assert.InRange(play.Object("OutOfBox").Transform.WorldScale.X, 0, 0.02f); // first the lid goes off
                 play.Wait(2);
+                Assert.False(Inspect.Find("OutOfBox").IsAlive);
                 Assert.Equal(before + toys, RoomBase.Instance.itemsDisplay.GetUnlockedItemCount());
             }
             play.Tap("CoinsGiftbox/Body");
