@@ -90,20 +90,17 @@ public sealed class AdventDay : Component
     private void PlayGiftUnlockAnimation()
     {
         if (HasPlayedUnlockAnimation) return;
+        giftIcon.Transform.LocalScale = Vector3.Zero; // behind the door until that is open
         giftIcon.Object.Active = lightEffect.Object.Active = true;
         lightEffect.Color = lightEffect.Color.WithAlpha(0);
         Tween.Alpha(lightEffect, LIGHT_EFFECT_ALPHA, 0.35f);
-        Tween.Scale(button.Transform, BUTTON_SCALE, 0.15f).PingPong(1).OnComplete(() =>
-        {
-            Tween.Scale(button.Transform, new Vector3(0, 1, 1), 0.5f).With(Ease.InQuad);
-            PlayPopupAnimation();
-        });
+        Tween.Scale(button.Transform, BUTTON_SCALE, 0.15f).PingPong(1)
+            .OnComplete(() => Tween.Scale(button.Transform, new Vector3(0, 1, 1), 0.35f).With(Ease.InQuad).OnComplete(PlayPopupAnimation));
         ShowSparkles(unlockedCellSparkles, UNLOCKED_CELL_SPARKLES_ALPHA, 0.35f);
     }
 
     private void PlayPopupAnimation()
     {
-        giftIcon.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(giftIcon.Transform, 1, 0.6f).With(Ease.OutBounce).OnComplete(() =>
         {
             lightEffect.Transform.SetParent(popupIconParent);
