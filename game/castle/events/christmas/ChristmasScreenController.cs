@@ -10,8 +10,9 @@ public sealed class ChristmasScreenController : Component
     public SkeletonGraphic giftBox = null!;
     public ClipReference openBox = null!, openedBox = null!;
     public ParticleSystem uIParticles = null!, backgroundSnowflakes = null!;
-    public CanvasGroup picture = null!;
-    public SceneObject collisionGO = null!;
+    public SceneObject picture = null!, collisionGO = null!;
+    /// <summary>Snow, higher than the window and as far above it.</summary>
+    public RectTransform curtain = null!;
 
     private float timer;
 
@@ -67,7 +68,7 @@ public sealed class ChristmasScreenController : Component
                 break;
             case GiftBoxStates.Opened when timer >= CLOSE_BOX_TIMER:
                 Enter(GiftBoxStates.Closed);
-                Tween.Alpha(picture, 0, FINISHED_BOX_TIMER);
+                DrawCurtain();
                 backgroundSnowflakes.Stop();
                 backgroundSnowflakes.speed = FASTER_SNOW;
                 RoomUIManager.Instance!.ToggleUI(true);
@@ -78,5 +79,16 @@ public sealed class ChristmasScreenController : Component
                 Object.Destroy();
                 break;
         }
+    }
+
+    /// <summary>Snow comes down over the picture, and when it has passed the room is there.</summary>
+    private void DrawCurtain()
+    {
+        float above = curtain.LocalPosition.Y;
+        Tween.LocalY(curtain, 0, FINISHED_BOX_TIMER / 2).OnComplete(() =>
+        {
+            picture.Active = false;
+            Tween.LocalY(curtain, -above, FINISHED_BOX_TIMER / 2);
+        });
     }
 }
