@@ -75,6 +75,7 @@ public sealed class ToyTests
         play.Wait(0.5f);
         UnlockableItem toy = play.Find<UnlockableItem>(name);
         RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+        RoomBase.Instance.KMCCat!.Object.Active = false; // she would rather pet it
         PrincessBehaviour carried = play.Find<PrincessBehaviour>("princess_baroque");
         foreach (PrincessBehaviour each in RoomBase.Instance.PrincessesManager.Princesses)
         {
