@@ -28,6 +28,8 @@ public sealed class PortalBox : UnlockableItem
     private SpineAnimationsController? animationController;
 
     public bool IsUnlocked => isFirstUnlocked && isSecondUnlocked;
+    /// <summary>Whoever has opened its last lock still stands in front of it.</summary>
+    public override bool ComesFirst => IsUnlocked;
     /// <summary>It stirs by itself just now.</summary>
     public bool IsPlayingIdle => idle is { IsDone: false };
     /// <summary>It has leapt up, out of sight.</summary>

@@ -38,9 +38,13 @@ public abstract class UnlockableItem : Touchable
     {
         if (activeTouch is null || Camera.Main is not { } eye) return false;
         Vector3 place = eye.ScreenToWorld(activeTouch.ScreenPos, 0);
-        Collideable? below = World2.At(new Vector2(place.X, place.Y)).OrNone?.Object.GetComponent<Collideable>();
-        if (!below.IsAlive || !ReferenceEquals(below.Touchable, collideable.OrNone?.Touchable)) return true;
+        if (!IsAt(new Vector2(place.X, place.Y))) return true;
         Vector2 way = Vector2.Abs(activeTouch.ScreenPos - firstTouchPos);
         return way.X > SWIPE_DELTA || way.Y > SWIPE_DELTA;
     }
+
+    /// <summary>Its own touch area lies there, whoever stands before it, or another part of it.</summary>
+    private bool IsAt(Vector2 place) => collideable.IsAlive
+        && (collideable.Object.GetComponent<Collider2>() is { IsDestroyed: false } area && area.Contains(place)
+            || World2.At(place).OrNone?.Object.GetComponent<Collideable>() is { IsDestroyed: false } part && ReferenceEquals(part.Touchable, collideable.Touchable));
 }
