@@ -256,7 +256,7 @@ sealed class CastleGarden() : Act("castle-garden")
     {
         using Drawing.Scope _ = art.Place(x, y, scale: size);
         art.Soft(10, 0, 60, 12, "#1f6f6a", .5);
-        art.Line("M0 -10V-150", 7, "#a5735a");
+        art.Line($"M0 -10V{-58 - (balls - 1) * 46}", 7, "#a5735a");
         for (var i = 0; i < balls; i++)
             art.Dab(Oval(0, -58 - i * 46, 34 - i * 7), Blend.Round(.3, .22, .85, (0, "#e0f79a"), (.5, "#63c487"), (1, "#2b8a86")));
         var dice = new Dice(balls);
