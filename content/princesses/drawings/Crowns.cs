@@ -18,7 +18,7 @@ static class Crowns
 {
     public static IEnumerable<Part> All =>
     [
-        Tiara(), Flame(), Rainbow(), Leaves(), Ribbon(), Shells(), Icicles(), Moon(), Sun(), Roses(), Horn(), CatEars(), DragonHorns(), Blossoms(), Laurel(),
+        Tiara(), Flame(), Rainbow(), Leaves(), Ribbon(), Shells(), Icicles(), Diamonds(), Moon(), Sun(), Roses(), Horn(), CatEars(), DragonHorns(), Blossoms(), Laurel(),
         Lotus(), Antennae(), Bobbles(), Plumes(), Feathers(), Hearts(), Coral(), Twins(), .. Headphones(), Bolts(), Cherries(), Bone(), Sheep(),
         .. Cowgirl(), .. Witch(),
     ];
@@ -151,6 +151,25 @@ static class Crowns
             Dab(Facet((x - w * .62, 8), (tip - w * .66, -h * .62), (tip, -h), (tip - w * .05, -h * .55), (x, 8)), WHITE, .85),
             Dab(Facet((x + w * .62, 8), (tip + w * .66, -h * .62), (tip + w * .2, -h * .5), (x + w * .2, 8)), Main.Shade, .7)),
         Ring(62, 16, 10, Deco, 11), Jewel(0, 17, 8.5, Gem, Trim),
+    };
+
+    /// <summary>Five cut stones side by side, the largest in the middle.</summary>
+    private static Part Diamonds() => new("any/crown/diamonds")
+    {
+        from stone in Spots((-70, -4, 16), (70, -4, 16), (-39, -9, 21), (39, -9, 21), (0, -14, 27))
+        let x = stone.X
+        let r = stone.Size
+        let top = stone.Y - r
+        let girdle = stone.Y - r * .45
+        let tip = stone.Y + r
+        select Form(Facet((x - r, girdle), (x - r * .6, top), (x + r * .6, top), (x + r, girdle), (x, tip)), Main.Light, Main.Line, 3.4,
+            Dab(Facet((x - r, girdle), (x - r * .36, girdle), (x, tip)), Main),
+            Dab(Facet((x + r * .36, girdle), (x + r, girdle), (x, tip)), Main.Shade),
+            Dab(Facet((x - r * .36, girdle), (x + r * .36, girdle), (x, tip)), Gem.Light),
+            Dab(Facet((x - r * .6, top), (x + r * .1, top), (x - r * .36, girdle), (x - r, girdle)), WHITE),
+            Dab(Facet((x + r * .6, top), (x + r, girdle), (x + r * .36, girdle)), Main)),
+        Ring(80, 20, 9, Deco, 13),
+        Sparkle(-12, -34, .8), Sparkle(46, -24, .5),
     };
 
     private static Part Moon() => new("any/crown/moon")

@@ -103,6 +103,10 @@ static class Ornaments
             Line(curl, Max(1.8, r * .12), color.Line, .75));
     }
 
+    /// <summary>Light that flashes on an edge, as a star of four long rays.</summary>
+    public static Stroke Sparkle(double x, double y, double scale) =>
+        Dab(((Outline)"M0 -19C2 -5 5 -2 17 0C5 2 2 5 0 19C-2 5 -5 2 -17 0C-5 -2 -2 -5 0 -19Z").Scaled(scale).Moved(x, y), WHITE);
+
     /// <summary>A snowflake, as lines.</summary>
     public static Outline Flake(double x, double y, double radius)
     {

@@ -17,7 +17,7 @@ static class Skirts
 {
     public static IEnumerable<Part> All =>
     [
-        .. Ball(), .. Flame(), .. Cloud(), .. Leaves(), .. Cupcake(), .. Mermaid(), .. Frost(), .. Strewn(), .. Drape(), .. Hanfu(), .. Jelly(),
+        .. Ball(), .. Flame(), .. Cloud(), .. Leaves(), .. Cupcake(), .. Mermaid(), .. Frost(), .. Facets(), .. Strewn(), .. Drape(), .. Hanfu(), .. Jelly(),
         .. Fur(), .. Cyber(), .. Feathers(), .. Column(), .. Petals(), .. Western(), .. Witch(), .. Tulle(), .. Petticoat(),
     ];
 
@@ -257,6 +257,34 @@ static class Skirts
                 Dab(Facet((-8, -246), (8, -246), (22, -96), (0, -44), (-22, -96)), Trim.Shade, .35),
                 Line(Flake(0, -120, 15), 3, Main, .95)),
         }.Skirt(ice);
+    }
+
+    /// <summary>A bell cut like a diamond: flat planes, and one slanting band of light across all of them.</summary>
+    private static IEnumerable<Part> Facets()
+    {
+        const int PLANES = 4;
+        (double Half, double Y)[] rings = [(34, -246), (94, -206), (116, -124), (124, 4)];
+        var bell = Facet((-34, -246), (-72, -230), (-94, -206), (-112, -150), (-116, -100), (-118, -30), (-74, -12), (-26, -4), (26, -4), (74, -12), (118, -30), (116, -100), (112, -150), (94, -206), (72, -230), (34, -246));
+        Dye[] tones = [Main, Main.Light, Trim, Main, Gem.Light, Main.Light, Main.Shade];
+        return new Part("skirt/facets")
+        {
+            Form(bell, Main, 4.5,
+            [
+                .. from ring in Enumerable.Range(0, rings.Length - 1)
+                   from i in Enumerable.Range(-PLANES - 1, 2 * PLANES + 3)
+                   let high = rings[ring]
+                   let low = rings[ring + 1]
+                   let hangs = (i + ring) % 2 == 0
+                   select Dab(hangs ? Facet(At(high, i - 1), At(high, i + 1), At(low, i)) : Facet(At(low, i - 1), At(low, i + 1), At(high, i)),
+                       tones[(i + PLANES + 1 + ring * 3) % tones.Length]),
+                Roundness(124, Main, .6),
+                Dab(Facet((2, -250), (34, -250), (-40, 10), (-98, 10)), WHITE, .5), Dab(Facet((42, -250), (50, -250), (-14, 10), (-28, 10)), WHITE, .45),
+                .. from glint in Spots((66, -150, .9), (-70, -112, .8), (52, -52, 1.1), (-20, -196, .6)) select Sparkle(glint.X, glint.Y, glint.Size),
+            ]),
+            Belt(),
+        }.Skirt(bell);
+
+        static (double, double) At((double Half, double Y) ring, int i) => (ring.Half * i / PLANES, ring.Y);
     }
 
     /// <summary>Long skirts that fade into their second colour, strewn with small ornaments.</summary>

@@ -65,7 +65,7 @@ static class Sparks
     private static Part Twinkle() => new("any/glint/star")
     {
         Dab(Oval(0, 0, 15), Around(0, 0, 15, 15, (0, "#fff6c9".Veil(.8)), (1, "#fff6c9".Veil(0)))),
-        Dab("M0 -19C2 -5 5 -2 17 0C5 2 2 5 0 19C-2 5 -5 2 -17 0C-5 -2 -2 -5 0 -19Z", WHITE),
+        Sparkle(0, 0, 1),
     };
 
     private static Part Cloud()
