@@ -9,19 +9,25 @@ namespace World;
 /// <summary>Beds from three stories. The sleeper's place is the same in all, her head lies left.</summary>
 static class SleepingBeds
 {
-    public static Drawing[] All => [Bed("carriage", CoachBack, CoachFront), Bed("cloud", CloudBack, CloudFront), Bed("mermaid", ShellBack, ShellFront)];
+    public static Drawing[] All =>
+    [
+        Bed("carriage", CoachBack, CoachFront, new("#ff8fb4") { Shade = "#94287c", Outline = "#94305c" }, "#fff0d8", static (x, y) => Crown(x, y + 8, 22, 16, 2)),
+        Bed("cloud", CloudBack, CloudFront, new("#8fa4f0") { Shade = "#3f3a9c", Outline = "#4f4a9c" }, "#fdf6ff", static (x, y) => Star(x, y, 11, softness: .3)),
+        Bed("mermaid", ShellBack, ShellFront, new("#62cfc4") { Shade = "#1f6f90", Outline = "#1f6f7c" }, "#fff0f8", static (x, y) => Heart(x, y, 9)),
+    ];
 
-    private static Drawing Bed(string name, Action<Drawing> back, Action<Drawing> front)
+    private static Drawing Bed(string name, Action<Drawing> back, Action<Drawing> front, Material blanket, Color lining, Func<double, double, Shape> ornament)
     {
         var art = new Drawing($"rooms/toys/bed/{name}", 500, 400, $"Bed: {name}", top: -50);
         art.ContactShadow(258, 320, 220, 20);
         using (art.Group("bed", pivot: (250, 318)))
         {
             using (art.Group("back")) back(art);
+            Blanket(art, blanket, lining, ornament);
             using (art.Group("front")) front(art);
         }
         art.Mark("at-seat-1", 262, 222);
-        art.Mark("at-timer", 250, 40);
+        art.Mark("at-timer", 250, -74);
         return art;
     }
 
@@ -31,11 +37,24 @@ static class SleepingBeds
             new(sheet) { Shade = "#a86ac0", Outline = "#8a5a9c", Dusk = .2 }, 3,
             [.. Quilting(), Shade(Oval(400, 230, 100, 26), .4, 10), Gloss(Oval(250, 150, 120, 8), .8, 4),
             Line("M56 226Q250 243 444 226", 7, pillow.Mix("#ffffff", .2)), Line("M56 226Q250 243 444 226", 2, White, .9, 0, "6 8")]);
-        using (art.Group("pillow", pivot: (138, 214)))
-            art.Form(Blob((74, 158), (96, 132), (150, 128), (194, 142), (206, 184), (190, 220), (136, 230), (84, 222), (70, 190)),
+        using (art.Group("pillow", pivot: (138, 236)))
+            art.Form(Blob((44, 78), (90, 66), (150, 64), (214, 74), (224, 110), (220, 160), (228, 214), (212, 238), (150, 242), (90, 242), (42, 234), (34, 200), (42, 150), (34, 104)),
                 new(pillow) { Shade = "#9a5ac0", Dusk = .18 }, 3,
-                Shade(Oval(170, 216, 60, 20), .35, 9), Gloss(Oval(116, 146, 30, 9), .9, 4),
-                Crease("M78 212Q100 196 112 204M198 214Q180 200 170 206", 3, .35, 1));
+                Shade(Oval(180, 226, 80, 26), .35, 10), Gloss(Oval(92, 84, 38, 10), .9, 4),
+                Line("M54 88Q130 74 206 84Q212 150 212 226Q130 234 52 224Q56 150 54 88", 3, White, .9, 0, "7 8"));
+    }
+
+    /// <summary>Lies over the sleeper up to her chest, its end folded back, and sinks when she is gone.</summary>
+    private static void Blanket(Drawing art, Material cloth, Color lining, Func<double, double, Shape> ornament)
+    {
+        using Drawing.Scope _ = art.Group("blanket", pivot: (350, 246));
+        Shape ornaments = "";
+        foreach ((int x, int y) in new[] { (312, 122), (362, 112), (412, 128), (336, 160), (388, 158), (434, 172), (312, 200), (362, 204), (414, 208) }) ornaments += ornament(x, y);
+        art.Form("M262 92C300 76 330 78 356 84C386 88 408 100 432 108C450 114 456 132 458 156L466 226Q466 242 448 244Q350 254 262 250Z", cloth, 3.2,
+            [.. Quilting(), Dab(ornaments, lining, .95), Crease("M300 250Q322 206 316 172M440 244Q420 214 430 186", 6, .35, 2.4), Shade("M262 214Q360 232 470 204V256H262Z", .4, 10),
+            Gloss("M300 92Q350 82 420 110Q350 102 300 110Z", .7, 4), Crease("M284 84V252", 10, .4, 4)]);
+        art.Form("M244 98Q264 82 286 84Q296 130 288 168Q284 210 290 250Q266 258 242 248Q250 206 242 168Q238 128 244 98Z", new(lining) { Shade = cloth.Shade, Outline = cloth.Outline, Dusk = .2 }, 3,
+            Shade("M276 80H300V260H276Z", .35, 6), Gloss(Oval(258, 118, 6, 22), .9, 3), Line("M252 100Q250 130 252 168Q256 210 252 246", 3, cloth.Color, .8));
     }
 
     private static IEnumerable<Touch> Quilting()
