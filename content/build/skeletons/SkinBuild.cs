@@ -96,7 +96,7 @@ sealed class SkinBuild
             return worn is null ? null : $"{worn}/{(Part(look, followed, name) is { } part and not "none" ? part : slots[followed].Slot.Part)}";
         }
         if (name == NameTable.WORN) return worn;
-        return data.Names[name] == "own" ? look(slot.Name).Part : data.Names[name];
+        return data.Names[name] == "own" ? look(slot.Name).Part : data.Names[name].Replace("*", worn, StringComparison.Ordinal);
     }
 
     private Attachment Attach(ShownPicture one)

@@ -17,6 +17,9 @@ namespace Princesses;
 /// </summary>
 sealed class Part(string name) : IEnumerable<Stroke>
 {
+    /// <summary>How far each knee of a sitting princess lies from the middle.</summary>
+    private const double KNEE = 31;
+
     private readonly List<Stroke> strokes = [];
 
     public string Name => name;
@@ -25,17 +28,45 @@ sealed class Part(string name) : IEnumerable<Stroke>
     public void Add(IEnumerable<Stroke> more) => strokes.AddRange(more);
 
     /// <summary>
-    /// A skirt from the front, and from the side: there its pattern has moved a third of the way round, while its edges stay.
+    /// A skirt from the front, on a seat, and from the side: there its pattern has moved a third of the way round, while its edges stay.
     /// </summary>
     /// <param name="round">The outline of the body that the pattern lies on.</param>
-    public IEnumerable<Part> Skirt(Outline round, double narrow = .9, double shift = 2, double turn = .34)
+    public IEnumerable<Part> Skirt(Outline round, double narrow = .9, double shift = 2, double turn = .34, bool isTail = false)
     {
         var halfWidth = round.HalfWidth();
         return Both((x, y) =>
         {
             double radius = halfWidth(y), across = Clamp(x / radius, -1, 1);
             return ((x - turn * radius * (1 - across * across)) * narrow + shift, y);
-        });
+        }).Append(Seated(round, halfWidth, isTail ? [0] : [-KNEE, KNEE]));
+    }
+
+    /// <summary>Her lap comes towards the viewer, the knees lift the cloth, and what is left of it hangs down before the seat.</summary>
+    private Part Seated(Outline round, Func<double, double> halfWidth, double[] knees)
+    {
+        const double WAIST = -246, LAP = 90, EDGE = WAIST + LAP * .36;
+        const string SHADE = "#5a2046";
+        return new Part($"front/{name}-seated")
+        {
+            strokes.Select(stroke => stroke.Bent(Sit)),
+            On(round.Bent(Sit), 1,
+            [
+                Dab(Facet((-150, EDGE + 2), (150, EDGE + 2), (150, EDGE + 60), (-150, EDGE + 60)), Between(0, EDGE, 0, EDGE + 46, (0, SHADE.Veil(.42)), (1, SHADE.Veil(0)))),
+                .. knees.SelectMany<double, Stroke>(x =>
+                [
+                    Dab(Oval(x, EDGE - 5, KNEE - 2, 19), Around(x - 5, EDGE - 12, KNEE, 20, (0, WHITE.Veil(.8)), (.6, WHITE.Veil(.35)), (1, WHITE.Veil(0)))),
+                    Brush(SHADE, .6, (x - KNEE, EDGE - 8, .5), (x - KNEE * .6, EDGE + 9, 4), (x, EDGE + 14, 6), (x + KNEE * .6, EDGE + 9, 5), (x + KNEE, EDGE - 8, .5)),
+                ]),
+            ]),
+        };
+
+        (double X, double Y) Sit(double x, double y)
+        {
+            double down = y - WAIST, lap = Clamp(down / LAP, 0, 1), radius = halfWidth(y);
+            var across = x * (1 + lap * Min(0, Clamp(radius * .82, 62, 94) / radius - 1));
+            var lift = knees.Max(knee => Cos(Clamp((across - knee) / KNEE, -1, 1) * PI / 2));
+            return (across, WAIST + Min(down, LAP) * .36 + Max(down - LAP, 0) * .4 + lap * lift * 12);
+        }
     }
 
     /// <summary>The same for what lies close to the body: it turns with her like the label of a bottle.</summary>

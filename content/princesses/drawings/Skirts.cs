@@ -223,7 +223,7 @@ static class Skirts
                 Tint(Between(-50, 0, 50, 0, (0, Main.Dark.Veil(.75)), (.35, Main.Veil(0)), (.6, Main.Veil(0)), (1, Main.Dark.Veil(.75)))),
             ]),
             Band("M-36 -102C-14 -88 14 -88 36 -102", 5.5, Deco, 2.25),
-        }.Skirt(tail, turn: .289);
+        }.Skirt(tail, turn: .289, isTail: true);
 
         static IEnumerable<Stroke> Scales(double top, int rows, double height, int side, double width) =>
             from row in Enumerable.Range(0, rows)

@@ -232,59 +232,65 @@ static class Garden
         return art;
     }
 
-    /// <summary>A round sofa under leaves: two sit at the back, two at the ends.</summary>
+    /// <summary>Wicker with a flat seat for four. Their shins hang down before it, so nothing of it covers them.</summary>
     private static Drawing Couch()
     {
         var art = new Drawing("rooms/toys/yellow-couch/yellow-couch", 640, 330, "Garden couch");
-        Material wicker = new("#e8a868") { Shade = "#8a3f4a" }, cloth = new("#7fd8d4") { Shade = "#1f6f90", Outline = "#1f6478" };
-        art.ContactShadow(326, 300, 300, 22);
+        Material wicker = new("#d08a58") { Shade = "#7a3348", Outline = "#84433c", Light = "#ffe6b0" }, cloth = new("#7fd8d4") { Shade = "#1f6f90", Outline = "#1f6478" };
+        art.ContactShadow(326, 304, 296, 18);
+        foreach (var x in new[] { 60, 230, 410, 580 })
+            art.Form($"M{x - 13} 276H{x + 13}L{x + 8} 303Q{x} 309 {x - 8} 303Z", Gold, 2.6, Glint($"M{x - 5} 278V300", 4, .9, 1));
         using (art.Group("back"))
         {
-            art.Form("M40 250C24 130 60 60 150 52C200 20 260 16 320 28C380 16 440 20 490 52C580 60 616 130 600 250Z", wicker, 3.6,
-                [.. Weave(), Shade(Oval(560, 190, 90, 110), .45, 18),
-                Glint("M48 200C40 120 74 72 152 62C204 32 262 28 318 38", 6, .8, 2, "#ffe6b0")]);
-            foreach ((int x, int y, string? color) in new[] { (96, 78, "#ff9dba"), (150, 50, "#fff0d8"), (320, 26, "#ffd36b"), (490, 50, "#ff9dba"),
-                (546, 80, "#fff0d8"), (236, 24, "#ff9dba"), (404, 24, "#fff0d8") })
+            Shape rest = "M52 214V126C52 84 82 66 128 64C214 60 250 40 320 40C390 40 426 60 512 64C558 66 588 84 588 126V214Z";
+            art.Form(rest, wicker, 3.4, [.. Woven(40, 44, 600, 214), Shade(Oval(330, 206, 280, 26), .5, 12), Shade(Oval(580, 130, 40, 80), .4, 14)]);
+            art.Cord("M54 196V126C54 84 84 68 128 66C214 62 250 42 320 42C390 42 426 62 512 66C556 68 586 84 586 126V196", 13, "#f3bd7c", 19, wicker.Outline);
+            art.Line("M56 150V124C58 88 86 72 128 70C214 66 250 46 320 46", 4, "#fff0c4", .85);
+            foreach ((int x, int y, string color) in new[] { (74, 86, "#ff9dba"), (110, 66, "#fff0d8"), (530, 66, "#fff0d8"), (566, 86, "#ff9dba"), (294, 42, "#fff0d8"), (346, 42, "#fff0d8"), (320, 36, "#ff9dba") })
             {
                 art.Leaf(x - 4, y + 2, 26, 160);
                 art.Leaf(x + 4, y + 2, 26, 20);
                 art.Blossom(x, y, 12, color, "#ffd25a");
             }
-            foreach ((int i, int x, string? color) in new[] { (1, 212, "#ff94b8"), (2, 320, "#ffd98a"), (3, 428, "#c3a6f5") })
-                using (art.Group($"cushion-{i}", pivot: (x, 182)))
-                    art.Form(Box(x - 52, 84, 104, 96, 26), new(color) { Shade = "#a83f7c" }, 3, Shade(Oval(x + 34, 164, 50, 34), .4, 11),
-                        Gloss(Oval(x - 26, 102, 18, 9), .8, 5));
-            art.Form("M146 186Q320 164 494 186Q512 190 511 210Q510 232 492 234Q320 250 148 234Q130 232 129 210Q128 190 146 186Z", cloth, 3.3,
-                Glint("M146 194Q320 172 494 194", 7, .8, 2.4), Crease("M320 170V244", 4, .5, 1), Crease("M134 230Q320 248 506 230", 10, .5, 4));
+            foreach ((int i, int x, int turn, string color) in new[] { (1, 184, -11, "#ff94b8"), (2, 316, 5, "#ffd98a"), (3, 458, 12, "#c3a6f5") })
+                using (art.Group($"cushion-{i}", pivot: (x, 190)))
+                using (art.Place(x, 146, turn))
+                    art.Form(Blob((-46, -42), (0, -37), (46, -42), (43, 0), (47, 42), (0, 39), (-47, 42), (-43, 0)), new(color) { Shade = "#a83f7c" }, 3,
+                        Line("M-37 -33Q0 -29 37 -33Q34 0 38 33Q0 31 -38 33Q-34 0 -37 -33", 2.6, White, .7, 0, "6 7"), Dab(i == 2 ? Star(0, 2, 19, softness: .4) : Heart(0, 1, 17), "#fff4e0", .95),
+                        Shade(Oval(30, 36, 40, 20), .42, 9), Gloss(Oval(-22, -28, 16, 6), .85, 4));
         }
-        art.Mark("at-seat-3", 238, 214);
-        art.Mark("at-seat-4", 402, 214);
+        art.Form("M78 184Q320 178 562 184L590 214V230Q590 242 576 242H64Q50 242 50 230V214Z", cloth, 3.3,
+            Dab("M78 184Q320 178 562 184L590 214H50Z", "#a4ebe4"), Shade(Oval(320, 184, 250, 12), .4, 6), Crease("M320 182V244", 4, .45, 1),
+            Line("M48 214H592", 5, "#eafff8"), Crease("M52 240H588", 11, .5, 4));
         using (art.Group("front"))
         {
-            art.Form("M28 226C60 206 128 210 150 226Q320 250 490 226C512 210 580 206 612 226V282Q600 302 540 304Q320 318 100 304Q40 302 28 282Z",
-                wicker, 3.6,
-                [.. Rows(), Shade(Oval(560, 290, 100, 34), .45, 12)]);
-            foreach (var x in new[] { 92, 548 })
-                art.Form($"M{x - 54} 212Q{x} 202 {x + 54} 212Q{x + 74} 218 {x + 73} 238Q{x + 72} 258 {x + 54} 262Q{x} 272 {x - 54} 262Q{x - 72} 258 {x - 73} 238Q{x - 74} 218 {x - 54} 212Z",
-                    cloth, 3.3,
-                    Glint($"M{x - 54} 220Q{x} 210 {x + 54} 220", 7, .8, 2.4), Crease($"M{x - 66} 258Q{x} 274 {x + 66} 258", 11, .5, 4));
-            art.Line($"M160 252{Repeat(8, "q20 12 40 0")}", 4, Gold);
+            art.Form("M44 240H596V274Q596 284 584 284H56Q44 284 44 274Z", wicker, 3.4, [.. Woven(30, 250, 610, 290), Crease("M44 243H596", 8, .55, 3)]);
+            foreach (var side in Sides)
+            {
+                double X(double fromMiddle) => 320 + side * fromMiddle;
+                art.Form($"M{X(306)} 284V168H{X(250)}V284Z", wicker, 3.4, [.. Woven(X(278) - 44, 178, X(278) + 36, 290), Shade(Box(X(278) + 10, 170, 24, 120, 4), .4, 7)]);
+                art.Form(Oval(X(278), 156, 35, 30), new("#f3bd7c") { Shade = wicker.Shade, Outline = wicker.Outline }, 3.4,
+                    Line($"M{X(278)} 156q{side * 8} -8 {side * 12} 2q0 14 {side * -14} 13q{side * -18} -4 {side * -15} -20q{side * 8} -15 {side * 24} -12", 4, wicker.Color),
+                    Gloss(Oval(X(278) - 14, 138, 12, 5), .9, 3), Shade(Oval(X(278) + 12, 178, 26, 10), .4, 5));
+            }
         }
-        art.Mark("at-seat-1", 92, 240);
-        art.Mark("at-seat-2", 548, 240);
+        art.Mark("at-seat-1", 122, 276);
+        art.Mark("at-seat-3", 254, 276);
+        art.Mark("at-seat-4", 386, 276);
+        art.Mark("at-seat-2", 518, 276);
         return art;
 
-        static IEnumerable<Touch> Weave()
+        // each strand passes over one stake and under the next
+        static Touch[] Woven(double left, double top, double right, double bottom)
         {
-            for (var i = 0; i < 15; i++) yield return Crease($"M{40 + i * 40} 260C{44 + i * 40} 160 {60 + i * 37} 90 {70 + i * 36} 10", 3, .35, .8);
-            for (var y = 40; y < 250; y += 24) yield return Crease($"M20 {y + 20}Q320 {y - 24} 620 {y + 20}", 2.6, .3, .6);
-        }
-
-        static IEnumerable<Touch> Rows()
-        {
-            for (var row = 0; row < 4; row++)
-                for (var i = 0; i < 26; i++)
-                    yield return Crease($"M{20 + i * 24 + row % 2 * 12} {248 + row * 15}q12 9 24 0", 3, .42, .5);
+            Shape strands = "", below = "";
+            for (var row = 0; top + row * 11 < bottom; row++)
+                for (var x = left + row % 2 * 19; x < right; x += 38)
+                {
+                    strands += $"M{x} {top + row * 11}q13 -4 26 0";
+                    below += $"M{x - 2} {top + row * 11 + 5}q15 -4 30 0";
+                }
+            return [Line(strands, 9.5, "#efb478"), Crease(below, 2.6, .4, .8), Line(strands, 2.6, "#ffdca0", .6)];
         }
     }
 }
