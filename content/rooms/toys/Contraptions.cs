@@ -128,7 +128,7 @@ static class Contraptions
     /// <summary>A stage of light for a princess still to be invented. Two golden figures keep it shut.</summary>
     private static Drawing AvatarMachine()
     {
-        var art = new Drawing("rooms/toys/avatar-machine/avatar-machine", 480, 474, "Avatar machine", top: -14);
+        var art = new Drawing("rooms/passages/avatar-machine/avatar-machine", 480, 474, "Avatar machine", top: -14);
         Material steel = new("#5f6fe0") { Shade = "#231a7a" };
         art.ContactShadow(248, 430, 214, 22);
 
@@ -239,7 +239,7 @@ static class Contraptions
     /// <summary>Shows what the next level brings: the picture of a toy floats under the glass.</summary>
     private static Drawing PreviewBox()
     {
-        var art = new Drawing("rooms/toys/preview-box/preview-box", 240, 330, "Toy preview");
+        var art = new Drawing("rooms/passages/preview-box/preview-box", 240, 330, "Toy preview");
         art.ContactShadow(124, 308, 94, 14);
         using (art.Group("back"))
         {

@@ -13,7 +13,7 @@ static class Furniture
 
     private static Drawing Wardrobe(string name, string title, Material wood, Material frame, string panels, string roofs)
     {
-        var art = new Drawing($"rooms/toys/wardrobe/{name}", 340, 430, title);
+        var art = new Drawing($"rooms/passages/wardrobe/{name}", 340, 430, title);
         art.ContactShadow(176, 408, 160, 17);
         foreach (var x in new[] { 62, 278 }) art.Form(Oval(x, 403, 17, 12), Gold, 2.4, Gloss(Oval(x - 5, 393, 5, 3), 1, .6, "#fffbe0"));
 
@@ -163,7 +163,7 @@ static class Furniture
     /// <summary>It wears a ball gown.</summary>
     private static Drawing MakeUpTable()
     {
-        var art = new Drawing("rooms/toys/make-up-table/make-up-table", 330, 404, "Make-up table", top: -14);
+        var art = new Drawing("rooms/passages/make-up-table/make-up-table", 330, 404, "Make-up table", top: -14);
         art.ContactShadow(172, 368, 142, 16);
 
         using (art.Group("mirror"))

@@ -13,7 +13,7 @@ static class Salon
 
     private static Drawing NailStand()
     {
-        var art = new Drawing("rooms/toys/nail-stand/nail-stand", 450, 392, "Nail stand", top: -12);
+        var art = new Drawing("rooms/passages/nail-stand/nail-stand", 450, 392, "Nail stand", top: -12);
         art.ContactShadow(214, 354, 180, 18);
         using (art.Group("back"))
         {

@@ -124,7 +124,7 @@ static class Spells
 
     private static Drawing Lock(string kind)
     {
-        var art = new Drawing($"rooms/toys/portal-lock/{kind}", 100, 120, $"{kind} lock");
+        var art = new Drawing($"rooms/passages/portal-lock/{kind}", 100, 120, $"{kind} lock");
         var fire = kind == "fire";
         using (art.Group("lock", pivot: (50, 24)))
         {

@@ -184,7 +184,7 @@ static class Toys
 
     private static Drawing PortalBox()
     {
-        var art = new Drawing("rooms/toys/portal-box/portal-box", 300, 290, "Portal box");
+        var art = new Drawing("rooms/passages/portal-box/portal-box", 300, 290, "Portal box");
         var wood = new Material("#5a55c8") { Shade = "#1d1458" };
         art.ContactShadow(154, 264, 136, 16, .55);
 

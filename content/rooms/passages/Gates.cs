@@ -15,7 +15,7 @@ static class Gates
 
     private static Drawing Portal()
     {
-        var art = new Drawing("rooms/toys/portal/portal", 380, 450, "Portal gate");
+        var art = new Drawing("rooms/passages/portal/portal", 380, 450, "Portal gate");
         var hole = new Arch(190, 62, 216, 400);
         art.ContactShadow(198, 424, 168, 19);
 
@@ -90,7 +90,7 @@ static class Gates
     /// <summary>Behind it lies the ranch. A flower and a swan lock the doors.</summary>
     private static Drawing RanchDoor()
     {
-        var art = new Drawing("rooms/toys/ranch-door/ranch-door", 360, 446, "Ranch door", top: -16);
+        var art = new Drawing("rooms/passages/ranch-door/ranch-door", 360, 446, "Ranch door", top: -16);
         Material wood = new("#f0a46a") { Shade = "#94385c" };
         art.ContactShadow(188, 404, 160, 18);
 
