@@ -9,7 +9,7 @@ namespace World;
 /// <summary>Where horses are washed, combed and dressed. The middle is the horse's; tools lie along the lower edge.</summary>
 static class HorseRooms
 {
-    public static Drawing[] All => [Wash(), Salon(), DressUp()];
+    public static Drawing[] All => [Wash(), Ripples(), Salon(), DressUp()];
 
     private static Drawing Wash()
     {
@@ -38,21 +38,36 @@ static class HorseRooms
         art.Tiles("#e8fbf8", "#a4dff0");
         art.WindowLight(230, 240);
         // the round basin the horse stands in
-        art.Soft(600, 636, 420, 70, "#2f5f9c", .55);
-        art.Form("M230 590V616A370 82 0 0 0 970 616V590Z", Cream, 3, Crease("M230 616A370 82 0 0 0 970 616", 14), Line("M230 600A370 82 0 0 0 970 600", 6, Gold));
-        art.Form(Oval(600, 590, 370, 80), "#fffaf0", 2.8, "#8a4f86");
-        art.Dab(Oval(600, 594, 340, 68), Blend.Down((0, "#4fb0dc"), (.4, "#7fd4ee"), (1, "#c4f4f6")));
-        foreach ((int x, int y, int rx) in new[] { (430, 574, 80), (740, 600, 100), (560, 630, 90), (820, 566, 40) }) art.Line($"M{x - rx} {y}Q{x} {y - 11} {x + rx} {y}", 5, White, .8);
-        art.Mark("at-horse", 600, 600);
-        art.Mark("at-faucet", 700, 0);
+        art.Soft(640, 552, 420, 60, "#2f5f9c", .55);
+        art.Form("M270 508V530A370 64 0 0 0 1010 530V508Z", Cream, 3, Crease("M270 530A370 64 0 0 0 1010 530", 12), Line("M270 516A370 64 0 0 0 1010 516", 6, Gold));
+        art.Form(Oval(640, 508, 370, 62), "#fffaf0", 2.8, "#8a4f86");
+        art.Dab(Oval(640, 511, 342, 52), Blend.Down((0, "#4fb0dc"), (.4, "#7fd4ee"), (1, "#c4f4f6")));
+        foreach ((int x, int y, int rx) in new[] { (420, 500, 60), (860, 512, 70), (620, 546, 90), (800, 486, 40) }) art.Line($"M{x - rx} {y}Q{x} {y - 8} {x + rx} {y}", 4, White, .8);
+        art.Mark("at-horse", 640, 520);
         var foam = new Dice(9);
         for (var i = 0; i < 46; i++)
         {
             var turn = i * 360 / 46.0;
-            double size = foam.Between(10, 22), x = 600 + 346 * Cos(turn * PI / 180), y = 596 + 70 * Sin(turn * PI / 180);
+            double size = foam.Between(10, 22), x = 640 + 346 * Cos(turn * PI / 180), y = 512 + 54 * Sin(turn * PI / 180);
             if (turn is > 200 and < 340 && i % 3 != 0) continue;
             art.Dab(Oval(x, y, size, size * .8), Blend.Round(.35, .28, .8, (0, White), (.6, "#f4fcff"), (1, "#a8d0f0")));
         }
+        return art;
+    }
+
+    /// <summary>The water before the hooves of whoever stands in the basin: they are in it, not on it.</summary>
+    private static Drawing Ripples()
+    {
+        var art = new Drawing("ranch/room/ripples", 300, 80, left: -140, top: -50);
+        (int X, int Y)[] hooves = [(-62, -13), (49, -13), (-43, -8), (76, -8)];
+        foreach ((int x, int y) in hooves)
+        {
+            art.Dab(Oval(x, y, 38, 13), Blend.Round(.5, .5, .5, (0, "#86d8f0"), (.72, "#86d8f0"), (1, "#86d8f0".Veil(0))));
+            art.Line($"M{x - 31} {y - 3}A31 9 0 0 0 {x + 31} {y - 3}", 3, White, .95);
+            art.Line($"M{x - 44} {y}A44 14 0 0 0 {x + 44} {y}", 2, White, .55);
+        }
+        foreach ((int x, int y, int size) in new[] { (-92, 2, 9), (-80, 8, 6), (-14, 4, 8), (-2, 9, 5), (20, 0, 6), (114, 2, 9), (126, -3, 6), (42, 8, 7), (-104, -6, 5) })
+            art.Dab(Oval(x, y, size, size * .8), Blend.Round(.35, .28, .8, (0, White), (.6, "#f4fcff"), (1, "#a8d0f0")));
         return art;
     }
 
@@ -84,8 +99,8 @@ static class HorseRooms
         art.Window(170, 92, 180, 320);
         art.Boards("#eebb88");
         art.WindowLight(150, 210);
-        art.Rug(610, 604, 390, Rose);
-        art.Mark("at-horse", 610, 610);
+        art.Rug(610, 534, 390, Rose);
+        art.Mark("at-horse", 610, 540);
         art.Valance(new("#b86ad0") { Shade = "#5a2f8c" }, 44);
         art.Plant(1212, 530, 1.1, Teal);
         return art;
