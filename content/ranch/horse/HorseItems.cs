@@ -32,36 +32,45 @@ static class HorseItems
                 3 => (cloud, Sky, new Material("#ffb0cc") { Shade = "#a84a8a" }),
                 _ => (new Material("#7a52c8") { Shade = "#3a1f7a", Light = "#e4d0ff" }, new("#a98aec") { Shade = "#5a34a0" }, Gold),
             };
-            var art = Part($"side/saddle/Saddle{n}", -30, -350, 150, -90);
-            art.Form("M40 -220H66L68 -106Q54 -98 40 -106Z", strap, 3.4, Crease("M66 -220V-100", 9), Crease("M36 -196H70", 12, .5, 5), Glint("M45 -190V-116", 4));
-            Shape side = "M20 -290C10 -252 14 -216 34 -198C50 -186 80 -186 94 -200C110 -218 112 -254 104 -288Z";
-            art.Form(side, flap, 3.6, Shade(Oval(104, -220, 22, 50), .5, 8), Crease("M10 -262Q60 -250 116 -264", 12, .45, 5), Glint("M22 -268C18 -240 24 -216 38 -204", 5, .8, 2));
-            art.Line("M26 -262C22 -236 28 -214 42 -204C56 -196 76 -196 88 -206C100 -220 103 -240 100 -262", 2.4, n == 3 ? "#ffffff" : "#fff0c8", stitches: "6 5");
-            if (n == 2) foreach (var x in new[] { 30, 44, 58, 72, 86 }) art.Form($"M{x} -206L{x - 3} -172L{x + 5} -168L{x + 10} -206Z", leather, 2.8);
+            var art = Part($"side/saddle/Saddle{n}", 30, -350, 180, -90);
+            // it follows the belly and goes on behind it
+            Shape girth = "M62 -256C67 -200 67 -146 61 -110Q73 -108 86 -111C91 -146 91 -200 86 -256Z";
+            art.Form(girth, strap, 3.2, Crease("M86 -240C93 -190 93 -146 87 -106", 8), Shade(Oval(74, -104, 22, 16), .7, 6), Glint("M69 -196C72 -170 72 -150 70 -132", 3.6));
+            // behind the mane
+            using (art.Place(46, -50.6, scale: .84))
+            {
+                Shape side = "M20 -290C10 -252 14 -216 34 -198C50 -186 80 -186 94 -200C110 -218 112 -254 104 -288Z";
+                art.Form(side, flap, 3.6, Shade(Oval(104, -220, 22, 50), .5, 8), Crease("M10 -262Q60 -250 116 -264", 12, .45, 5), Glint("M22 -268C18 -240 24 -216 38 -204", 5, .8, 2));
+                art.Line("M26 -262C22 -236 28 -214 42 -204C56 -196 76 -196 88 -206C100 -220 103 -240 100 -262", 2.4, n == 3 ? "#ffffff" : "#fff0c8", stitches: "6 5");
+                if (n == 2) foreach (var x in new[] { 30, 44, 58, 72, 86 }) art.Form($"M{x} -206L{x - 3} -172L{x + 5} -168L{x + 10} -206Z", leather, 2.8);
 
-            if (n == 3)
-            {
-                var puff = new Material("#ffffff") { Shade = "#a58ad8", Outline = "#8a78c0", Paint = Blend.Between(0, -340, 0, -262, (0, "#ffffff"), (.55, "#fbf4ff"), (1, "#d9c8f4")) };
-                Shape cushion = Blob((-8, -296), (-4, -324), (18, -334), (34, -316), (48, -304), (62, -302), (78, -308), (90, -326), (112, -332), (126, -312), (124, -288), (104, -272), (82, -274), (62, -266), (40, -272), (20, -268), (2, -276));
-                art.Form(cushion, puff, 4, Gloss(Oval(12, -320, 12, 6), 1, 3), Gloss(Oval(104, -318, 11, 6), 1, 3), Crease("M22 -282Q34 -276 40 -286M66 -280Q76 -274 84 -284", 3.4, .5, 1));
-                art.Line("M30 -262C36 -246 84 -246 92 -264", 5, "#ff9fc4"); art.Line("M32 -256C40 -240 82 -240 92 -258", 5, "#ffe08a"); art.Line("M34 -250C44 -234 80 -234 90 -252", 5, "#8fdccb");
+                if (n == 3)
+                {
+                    var puff = new Material("#ffffff") { Shade = "#a58ad8", Outline = "#8a78c0", Paint = Blend.Between(0, -340, 0, -262, (0, "#ffffff"), (.55, "#fbf4ff"), (1, "#d9c8f4")) };
+                    Shape cushion = Blob((-8, -296), (-4, -324), (18, -334), (34, -316), (48, -304), (62, -302), (78, -308), (90, -326), (112, -332), (126, -312), (124, -288), (104, -272), (82, -274), (62, -266), (40, -272), (20, -268), (2, -276));
+                    art.Form(cushion, puff, 4, Gloss(Oval(12, -320, 12, 6), 1, 3), Gloss(Oval(104, -318, 11, 6), 1, 3), Crease("M22 -282Q34 -276 40 -286M66 -280Q76 -274 84 -284", 3.4, .5, 1));
+                    art.Line("M30 -262C36 -246 84 -246 92 -264", 5, "#ff9fc4"); art.Line("M32 -256C40 -240 82 -240 92 -258", 5, "#ffe08a"); art.Line("M34 -250C44 -234 80 -234 90 -252", 5, "#8fdccb");
+                }
+                else
+                {
+                    if (n == 2) art.Form("M2 -316C-2 -332 2 -342 12 -342Q22 -340 18 -328L22 -308Z", seat, 3.4, Glint("M8 -334L10 -320", 4));
+                    Shape cushion = "M-6 -300C-10 -324 6 -336 22 -328C34 -320 36 -306 52 -302C70 -298 84 -302 94 -316C104 -332 128 -326 128 -304C128 -284 112 -272 92 -269C62 -264 24 -266 8 -275C-2 -281 -6 -290 -6 -300Z";
+                    art.Form(cushion, seat, 4, Shade(Oval(116, -284, 26, 20), .55, 7), Crease("M-10 -276Q56 -254 120 -276", 11, .5, 4), Glint("M4 -306C4 -320 14 -324 20 -318C30 -308 36 -298 54 -294C74 -290 92 -296 102 -310", 6, .9, 2));
+                    art.Cord("M2 -280C12 -272 36 -268 58 -268C82 -268 104 -272 118 -284", 3.4, Gold, 7, Gold.Outline);
+                    if (n == 4) foreach (var (x, y) in new[] { (24, -290.0), (58, -284), (92, -290) }) art.Dab(Star(x, y, 7), "#ffe08a");
+                    if (n == 1) art.Jewel(58, -284, 8, "#6fb7f2");
+                }
+                if (n == 4) art.Form(Crown(114, -318, 26, 20, 2), Gold, 2.8, Glint("M106 -322H120", 3));
             }
-            else
-            {
-                if (n == 2) art.Form("M2 -316C-2 -332 2 -342 12 -342Q22 -340 18 -328L22 -308Z", seat, 3.4, Glint("M8 -334L10 -320", 4));
-                Shape cushion = "M-6 -300C-10 -324 6 -336 22 -328C34 -320 36 -306 52 -302C70 -298 84 -302 94 -316C104 -332 128 -326 128 -304C128 -284 112 -272 92 -269C62 -264 24 -266 8 -275C-2 -281 -6 -290 -6 -300Z";
-                art.Form(cushion, seat, 4, Shade(Oval(116, -284, 26, 20), .55, 7), Crease("M-10 -276Q56 -254 120 -276", 11, .5, 4), Glint("M4 -306C4 -320 14 -324 20 -318C30 -308 36 -298 54 -294C74 -290 92 -296 102 -310", 6, .9, 2));
-                art.Cord("M2 -280C12 -272 36 -268 58 -268C82 -268 104 -272 118 -284", 3.4, Gold, 7, Gold.Outline);
-                if (n == 4) foreach (var (x, y) in new[] { (24, -290.0), (58, -284), (92, -290) }) art.Dab(Star(x, y, 7), "#ffe08a");
-                if (n == 1) art.Jewel(58, -284, 8, "#6fb7f2");
-            }
-            if (n == 4) art.Form(Crown(114, -318, 26, 20, 2), Gold, 2.8, Glint("M106 -322H120", 3));
             yield return art;
 
-            var stirrup = Part($"side/stirrup/Saddle{n}", 24, -260, 100, -120);
-            stirrup.Form("M55 -254H67L66 -172H57Z", strap, 3, Glint("M59 -250V-180", 3), Crease("M67 -250V-170", 4, .5, 2));
-            Shape bow = "M61 -178C44 -174 40 -152 38 -134H84C82 -152 78 -174 61 -178Z";
-            stirrup.Form(bow.Without("M61 -167C53 -163 50 -152 49 -144H73C72 -152 69 -163 61 -167Z"), Gold, 3, Glint("M43 -138C45 -156 50 -168 60 -172", 4));
+            var stirrup = Part($"side/stirrup/Saddle{n}", 70, -275, 140, -150);
+            using (stirrup.Place(46, -50.6, scale: .84))
+            {
+                stirrup.Form("M55 -254H67L66 -172H57Z", strap, 3, Glint("M59 -250V-180", 3), Crease("M67 -250V-170", 4, .5, 2));
+                Shape bow = "M61 -178C44 -174 40 -152 38 -134H84C82 -152 78 -174 61 -178Z";
+                stirrup.Form(bow.Without("M61 -167C53 -163 50 -152 49 -144H73C72 -152 69 -163 61 -167Z"), Gold, 3, Glint("M43 -138C45 -156 50 -168 60 -172", 4));
+            }
             yield return stirrup;
         }
     }
