@@ -179,16 +179,38 @@ static class Ranch
     private static Drawing End()
     {
         var art = new Drawing("ranch/scenery/end", 420, 720, left: -160, top: 0);
-        foreach ((int x, int y, double size, string? color) in new[] { (-60, 470, 3.4, "#5fbf95"), (70, 462, 2.8, "#7fcf8c"), (-110, 520, 3.2, "#4fae8c") }) art.Tree(x, y, size, color);
-        // a blossoming hedge comes forward to the viewer
-        var dice = new Dice(41);
-        for (var y = 478.0; y < 760; y += 17)
-        {
-            var size = .95 + (y - 478) / 420;
-            for (var x = 96 - (y - 478) * .22; x > -220; x -= 74 * size)
-                art.Bush(x + dice.Between(-12, 12), y + dice.Between(-5, 5), size, dice.Pick<Color>("#63c487", "#55bd8a", "#74cb80"), dice.Share() < .7 ? dice.Pick<Color>("#ff9dba", "#fff0f0", "#ffc59a") : (Color?)null);
-        }
+        AppleTree(art, 52, 476, 1.6);
+        // where the fence ends
+        Material white = new("#fff4e4") { Shade = "#b07ab0", Outline = "#a0649c" };
+        art.Soft(128, 478, 34, 9, "#1f6f6a", .5);
+        art.Form(Box(104, 352, 36, 126, 6), white, 2.4, Crease("M135 356V476", 8), Glint("M111 366V466", 3.4), Dab(Heart(122, 400, 9), "#ff8fb0"));
+        art.GoldBar(99, 350, 46, 12, 2.2);
+        art.Knob(122, 336, 13);
+        // three hedges, each nearer to the viewer
+        foreach ((int top, int height, int right, int seed) in new[] { (446, 74, 92, 3), (520, 98, 74, 8), (616, 150, 50, 5) }) ClippedHedge(art, top, height, right, seed);
         return art;
+    }
+
+    /// <summary>It comes in from the left, cut as straight as a wall, with roses in it.</summary>
+    private static void ClippedHedge(Drawing art, double top, double height, double right, int seed)
+    {
+        double left = art.Left - 40, depth = height * .2, size = height / 90;
+        var dice = new Dice(seed);
+        art.Soft(right - 30, top + height, 90, height * .14, "#1f6f6a", .6);
+        Shape front = Box(left, top, right - left, height, 20 * size);
+        art.Form(front, new("#58c184") { Paint = Blend.Between(0, top, 0, top + height, (0, "#7fd98c"), (.45, "#4fb883"), (1, "#2f8f80")), Shade = "#1f6f7c", Outline = "#2f8072" }, 2, Shade(Oval(right + 4, top + height * .6, 26 * size, height * .6), .45, 12));
+        using (art.Inside(front))
+        {
+            for (var i = 0; i < 90; i++)
+            {
+                double x = dice.Between(left, right), y = dice.Between(top + depth, top + height), leaf = dice.Between(4, 7.0) * size;
+                art.Line($"M{x - leaf} {y}Q{x} {y - leaf * 1.3} {x + leaf} {y}", 2.6 * size, dice.Pick<Color>("#a8ec94", "#2f8f7c", "#86dc92"), .7);
+            }
+            art.Dab(Box(left, top - 10, right - left, depth + 10, 12 * size), Blend.Between(0, top, 0, top + depth, (0, "#d4f79a"), (1, "#a0e68c")));
+            art.Line($"M{left} {top + depth}H{right}", 2.4, "#4fae7c", .6);
+        }
+        Material[] colors = [Rose, Cream, Apricot];
+        for (var i = 0; i < 5; i++) art.Rose(right - 26 * size - i * 46 * size, top + height * (i % 2 == 0 ? .46 : .72), .8 * size, colors[(i + seed) % 3]);
     }
 
     private static Shape Onwards(this Shape curve) => "L" + curve.ToString()[1..];
