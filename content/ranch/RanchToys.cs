@@ -13,7 +13,7 @@ static class RanchToys
     private static readonly Material straw = new("#ffd87a") { Shade = "#b8603c", Light = "#fffbe0", Outline = "#a8683c" };
     private static readonly Material wall = new("#fff0dc") { Shade = "#a86ab0", Outline = "#8a4f86" };
 
-    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Podium(), Court(), Ball(), ClubStable(), Exit()];
+    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Podium(), Court(), Ball(), ClubStable(), Exit(), BoardPosts()];
 
     /// <summary>Where a horse shows itself, among flowers.</summary>
     private static Drawing Podium()
@@ -265,29 +265,11 @@ static class RanchToys
     /// <summary>Only members' horses live here: its doors open, the sign lights up.</summary>
     private static Drawing ClubStable()
     {
-        var art = new Drawing("ranch/club-stable/club-stable", 540, 480, left: -270, top: -460);
+        var art = new Drawing("ranch/club-stable/club-stable", 540, 530, left: -270, top: -510);
         art.ContactShadow(14, 6, 244, 20);
         Material royal = new("#7a5ad0") { Shade = "#2f1f7c" };
-        art.Form(Box(-190, -214, 380, 216, 8), wall, 3.2, Line("M-190 -36H190", 3, "#c49ab8", .7), Shade(Oval(200, -60, 90, 140), .42, 30), Crease("M-190 -206H190", 26, .45, 10), Gloss(Oval(-150, -140, 18, 50), .8, 8));
-        Shape door = "M-92 0V-118C-92 -166 -50 -188 0 -188C50 -188 92 -166 92 -118V0Z";
-        art.Dab(door, Blend.Between(0, -188, 0, 0, (0, "#3a1f6c"), (.6, "#8a4f9c"), (1, "#f0a06a")));
-        using (art.Group("inside")) using (art.Inside(door))
-        {
-            art.Soft(0, -60, 90, 90, "#ffd98a", .85);
-            Straw(art, -100, 100, 6, 40, 6);
-        }
-        art.Mark("at-horse", 0, -4);
-        foreach (var side in Sides)
-            using (art.Group(side < 0 ? "door-left" : "door-right", pivot: (side * 92, -60)))
-            {
-                Shape leaf = side < 0 ? "M-92 0V-118C-92 -166 -50 -188 -1 -188V0Z" : "M92 0V-118C92 -166 50 -188 1 -188V0Z";
-                art.Form(leaf, royal, 3, Line($"M{side * 6} -176L{side * 90} 0M{side * 90} -126L{side * 4} -4", 12, Gold), Line($"M{side * 6} -176L{side * 90} 0M{side * 90} -126L{side * 4} -4", 6, "#ffdf8a"), Shade(Oval(side * 46 + 30, -30, 44, 80), .35, 12));
-                art.Line(leaf, 7, "#f7b63a");
-                art.Line(leaf, 2.4, "#8a4a2c", .8);
-            }
-        art.Line(door, 17, wall.Outline);
-        art.Line(door, 12, "#fffaf0");
-        foreach (var x in new[] { -144, 144 })
+        art.Form(Box(-190, -214, 380, 216, 8), wall, 3.2, Line("M-190 -36H190", 3, "#c49ab8", .7), Shade(Oval(200, -60, 90, 140), .42, 30), Crease("M-190 -206H190", 26, .45, 10), Gloss(Oval(-170, -140, 10, 50), .8, 8));
+        foreach (var x in new[] { -152, 152 })
         {
             art.Form(Box(x - 23, -146, 46, 62, 23, 4), "#ffd977", 3, wall.Outline, Dab(Oval(x - 6, -126, 14, 16), "#fffbe0", .9, 5), Line($"M{x} -150V-80M{x - 26} -114H{x + 26}", 5, "#fffaf0"));
             art.GoldBar(x - 30, -84, 60, 10, 2.2);
@@ -299,14 +281,56 @@ static class RanchToys
         art.GoldBar(-224, -194, 448, 13, 2.8);
         art.GoldBar(-152, -344, 304, 12, 2.6);
         foreach (var x in new[] { -206, 206 }) art.Turret(x, 2, 54, 236, "#fff0dc", "#ff86ab", 92);
-        using (art.Group("sign", pivot: (0, -290)))
+
+        // a gate as tall as a princess with her crown
+        art.Form("M-122 2V-338L0 -450L122 -338V2Z", wall, 3.2, Shade(Oval(130, -120, 40, 220), .42, 16), Crease("M-122 -330L0 -442L122 -330", 20, .45, 8), Glint("M-114 -316V-16", 5));
+        Shape door = "M-90 0V-260C-90 -320 -50 -350 0 -350C50 -350 90 -320 90 -260V0Z";
+        art.Dab(door, Blend.Between(0, -350, 0, 0, (0, "#3a1f7c"), (.5, "#7a4fd0"), (1, "#c49cff")));
+        using (art.Group("inside")) using (art.Inside(door))
         {
-            art.Glow(0, -290, 84, "#fff6c4", "#ffd257", .7);
-            art.Form("M-58 -252C-84 -330 -52 -372 0 -372C52 -372 84 -330 58 -252H30C46 -314 32 -342 0 -342C-32 -342 -46 -314 -30 -252Z", Gold, 3.4, Shade(Oval(52, -290, 22, 50), .45, 8), Glint("M-62 -300Q-62 -356 -10 -364", 5));
-            foreach ((int x, int y) in new[] { (-50, -276), (-52, -312), (-32, -344), (32, -344), (52, -312), (50, -276) }) art.Pearl(x, y, 5, "#ff9cc0");
-            art.Form(Star(0, -292, 27, .54), Raspberry, 2.8, Gloss(Oval(-7, -301, 4, 4)));
+            art.Soft(0, -170, 96, 190, "#d4b4ff", .95);
+            for (var i = 0; i < 9; i++) art.Twinkle(-70 + i * 53 % 140, -300 + i * 61 % 250, 5 + i % 3 * 3, White, .8);
+            Straw(art, -100, 100, 6, 26, 6);
         }
-        art.Form(Crown(0, -366, 66, 46, 5), Gold, 3, Glint("M-24 -376H20", 5));
+        art.Mark("at-horse", 0, -4);
+        foreach (var side in Sides)
+            using (art.Group(side < 0 ? "door-left" : "door-right", pivot: (side * 90, -60)))
+            {
+                Shape leaf = side < 0 ? "M-90 0V-260C-90 -320 -50 -350 -1 -350V0Z" : "M90 0V-260C90 -320 50 -350 1 -350V0Z";
+                art.Form(leaf, royal, 3, Line($"M{side * 6} -150L{side * 88} 0M{side * 88} -150L{side * 4} 0M{side * 4} -156H{side * 92}", 12, Gold), Line($"M{side * 6} -150L{side * 88} 0M{side * 88} -150L{side * 4} 0M{side * 4} -156H{side * 92}", 6, "#ffdf8a"),
+                    Shade(Oval(side * 46 + 30, -60, 44, 120), .35, 12), Gloss(Oval(side * 46 - 12, -232, 9, 30), .7));
+                art.Line(leaf, 7, "#f7b63a");
+                art.Line(leaf, 2.4, "#8a4a2c", .8);
+                art.Form(Heart(side * 44, -212, 17), Cream, 2.6, Dab(Heart(side * 44, -212, 9), "#ff7aa8"));
+            }
+        art.Line(door, 17, wall.Outline);
+        art.Line(door, 12, "#fffaf0");
+        art.Form("M-156 -332L0 -472L156 -332L136 -310L0 -432L-136 -310Z", royal, 3.4, Shade("M0 -426L140 -306L160 -332L70 -396Z", .42, 8), Glint("M-140 -330L0 -456L60 -402", 5), Line("M-118 -340L-104 -356M-80 -374L-66 -390M-42 -408L-28 -424M118 -340L104 -356M80 -374L66 -390M42 -408L28 -424", 2.8, "#3f2a94", .5));
+        using (art.Group("sign", pivot: (0, -444)))
+        using (art.Place(0, -246, scale: .64))
+        {
+            art.Glow(0, -310, 84, "#fff6c4", "#ffd257", .7);
+            art.Form("M-58 -252C-84 -330 -52 -372 0 -372C52 -372 84 -330 58 -252H30C46 -314 32 -342 0 -342C-32 -342 -46 -314 -30 -252Z", Gold, 4.4, Shade(Oval(52, -290, 22, 50), .45, 8), Glint("M-62 -300Q-62 -356 -10 -364", 5));
+            foreach ((int x, int y) in new[] { (-50, -276), (-52, -312), (-32, -344), (32, -344), (52, -312), (50, -276) }) art.Pearl(x, y, 5, "#ff9cc0");
+            art.Form(Star(0, -292, 27, .54), Raspberry, 4, Gloss(Oval(-7, -301, 4, 4)));
+        }
+        return art;
+    }
+
+    /// <summary>Holds a board up before the fence; the board's middle is at the mark.</summary>
+    private static Drawing BoardPosts()
+    {
+        var art = new Drawing("ranch/board/posts", 210, 300, left: -105, top: -275);
+        art.ContactShadow(6, 2, 74, 9);
+        foreach (var x in new[] { -54, 54 })
+        {
+            art.Form(Box(x - 8, -262, 16, 264, 5), wall, 2.8, Crease($"M{x + 5} -250V2", 5), Glint($"M{x - 4} -250V-10", 2.8));
+            art.GoldBar(x - 12, -112, 24, 8, 2);
+            art.Knob(x, -264, 8);
+        }
+        art.Form(Box(-62, -96, 124, 12, 5), wood, 2.6, Glint("M-54 -92H30", 2.6));
+        foreach ((int x, string? color) in new[] { (-72, "#ff8fb0"), (-38, "#fff0c0"), (38, "#b79cf2"), (70, "#ffb37e") }) art.Flower(x, 6, 1.1, color);
+        art.Mark("at-board", 0, -186);
         return art;
     }
 

@@ -5,14 +5,15 @@ using static DrawingKit.Touch;
 
 namespace World;
 
-/// <summary>What hangs on the boards of the castle.</summary>
+/// <summary>What hangs on the boards of castle and ranch.</summary>
 static class Posters
 {
-    public static Drawing[] All => [Castle()];
+    /// <summary>One for each page of pictures that are seen together.</summary>
+    public static Drawing[] All => [Castle("rooms/main/poster"), Castle("ranch/board/poster")];
 
-    private static Drawing Castle()
+    private static Drawing Castle(string name)
     {
-        var art = new Drawing("rooms/main/poster", 320, 290, "Poster of the castle in a golden frame");
+        var art = new Drawing(name, 320, 290, "Poster of the castle in a golden frame");
         using (art.Group("board", pivot: (160, 150)))
         {
             art.Dab(Box(22, 38, 286, 244, 20), "#5b2350", .2, 7);

@@ -1,6 +1,16 @@
 /// <summary>The trough. A horse eats what it finds first; a princess takes an apple.</summary>
 public sealed class HorseRanchFoodMultipurposeToy : MultipurposeToyBase
 {
+    /// <summary>Stands beside it.</summary>
+    public InGameAd inGameAd = null!;
+
+    public override void OnStarted()
+    {
+        base.OnStarted();
+        inGameAd.TryEnableAd();
+        if (inGameAd.IsEffective) InGameAd.EnabledClick = true;
+    }
+
     protected override void BeginVisit() => TryTrackToyEvent(AnalyticsEventGroups.HorseRanch, "horse_ranch", "food_multipurpose_toy");
 }
 

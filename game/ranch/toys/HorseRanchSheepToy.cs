@@ -4,6 +4,9 @@ public sealed class HorseRanchSheepToy : ToyBase
     public SkeletonRenderer skeletonAnim = null!;
     public AniTrackRef interaction = null!, idle = null!, sleepStart = null!, sleepIdle = null!, sleepEnd = null!;
 
+    /// <summary>Stands behind it.</summary>
+    public InGameAd? ad;
+
     private SpineAnimationsController spineAnimationsController = null!;
     private Routine? sheepInteractionSequence;
 
@@ -11,6 +14,7 @@ public sealed class HorseRanchSheepToy : ToyBase
     {
         spineAnimationsController = new SpineAnimationsController(skeletonAnim.Skeleton);
         spineAnimationsController.Loop(sleepIdle);
+        ad.OrNone?.TryEnableAd();
     }
 
     protected override void EndEquip()

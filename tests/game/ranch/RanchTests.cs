@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 namespace Tests;
 
 /// <summary>Life on the ranch: who is there, what they do together, and how one comes and goes.</summary>
@@ -251,6 +253,14 @@ public sealed class RanchTests
         play.Do("until scene HorseRanch within 20");
         Assert.Equal(play.Object("SalonGate").Transform.WorldPosition.X, RoomBase.Instance.GameCamera.Position.X, 0.6f);
         Assert.Equal(RoomBase.Instance.GameCamera.Position.X, play.Find<HorseBehaviour>("Horse_rainbow").Position.X, 1);
+    }
+
+    [Fact]
+    public void Boards_at_the_trough_and_the_sheep_take_taps()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        play.Wait(1);
+        foreach (string toy in (string[])["Trough", "Sheep"]) Assert.True(play.Find<InGameAdUnit>($"{toy}/Board/Surface") is { IsEffective: true, HandleClick: true });
     }
 
     [Fact]
