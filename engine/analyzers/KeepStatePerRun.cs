@@ -40,5 +40,5 @@ public sealed class KeepStatePerRun : DiagnosticAnalyzer
 /// <summary>The layers in which the rules of time and state hold.</summary>
 internal static class GameCode
 {
-    public static bool IsIn(Compilation compilation) => compilation.AssemblyName is "Engine" or "Sdk" or "Game";
+    public static bool IsIn(Compilation compilation) => compilation.AssemblyName is "Engine" or "Sdk" or "Core" or "Wardrobe" or "Castle" or "Styling" or "Runner" or "Jumper" or "Ranch" or "DevTools";
 }

@@ -1,7 +1,7 @@
 /// <summary>Puts make-up on princesses and wipes it off.</summary>
 public sealed class MakeUpSkinsManager : ItemSkinsManagerBase<MakeUpType, MakeUpSkinsCacheManager>
 {
-    private static readonly Dictionary<MakeUpType, string> defaults = new() { [MakeUpType.Eyelash] = "Eyelash_Default" };
+    private static readonly IReadOnlyDictionary<MakeUpType, string> defaults = new Dictionary<MakeUpType, string> { [MakeUpType.Eyelash] = "Eyelash_Default" };
     private static readonly PerRun<MakeUpSkinsManager> instance = new();
 
     public static MakeUpSkinsManager Instance => instance.Value;
