@@ -38,8 +38,8 @@ public abstract class HorseClothesPanel : Component
     {
         if (data.IsRemoveEntry) customizationManager.RemoveClothes(CurrentTypes);
         else if (isUnlocked) customizationManager.HandleClothChange(data);
-        else if (data.UnlockType.Payment == Payment.Film) customizationManager.TryShowAd(data);
-        else if (data.UnlockType.Payment == Payment.Coins) customizationManager.TryBuyCloth(data);
+        else if (data.UnlockType.Payment == Payment.Film) customizationManager.TryShowAd(data, () => ShowOwned(data));
+        else if (data.UnlockType.Payment == Payment.Coins && customizationManager.TryBuyCloth(data)) ShowOwned(data);
         ShowWorn();
     }
 
@@ -49,13 +49,10 @@ public abstract class HorseClothesPanel : Component
         foreach (HorseDressUpCustomizationItemButton button in itemScroll.Buttons) button.Interactable = !button.Data.IsAlive || !customizationManager.IsWorn(button.Data);
     }
 
-    /// <summary>It is the player's now, and goes on at once.</summary>
-    public void UnlockCloth(HorseSingleClothData data)
+    private void ShowOwned(HorseSingleClothData data)
     {
         foreach (HorseDressUpCustomizationItemButton button in itemScroll.Buttons)
             if (button.IsSameButton(data)) button.Unlock();
-        PlayerDataManager.Instance.UnlockHorseClothingItem(data.Type, data.Name);
-        customizationManager.HandleClothChange(data);
         ShowWorn();
     }
 }

@@ -82,17 +82,25 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
     public bool TryBuyCloth(HorseSingleClothData data)
     {
         if (!coinsBar.TryPay(data.Price)) return false;
-        scrollPanel.UnlockCloth(data);
+        Own(data);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
         Track(ClothEvents.WithCoins, data.Name);
         return true;
     }
 
-    public void TryShowAd(HorseSingleClothData data) => ShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, ClothEvents.AdAction, data.Name, () =>
+    public void TryShowAd(HorseSingleClothData data, Action show) => ShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, ClothEvents.AdAction, data.Name, () =>
     {
         Track(ClothEvents.WithAd, data.Name);
-        scrollPanel.UnlockCloth(data);
+        Own(data);
+        show();
     });
+
+    /// <summary>It is the player's now, and goes on at once.</summary>
+    private void Own(HorseSingleClothData data)
+    {
+        PlayerDataManager.Instance.UnlockHorseClothingItem(data.Type, data.Name);
+        HandleClothChange(data);
+    }
 
     // ---- statistics
 

@@ -101,8 +101,8 @@ public sealed class ClothesPanelController : Component
     {
         if (data.IsRemoveEntry) TakeOff();
         else if (isUnlocked) Wear(data);
-        else if (data.UnlockType.Payment == Payment.Film) dressUpController.TryShowAd(data);
-        else if (data.UnlockType.Payment == Payment.Coins) dressUpController.TryBuyCloth(data);
+        else if (data.UnlockType.Payment == Payment.Film) dressUpController.TryShowAd(data, () => WearNew(data));
+        else if (data.UnlockType.Payment == Payment.Coins && dressUpController.TryBuyCloth(data)) WearNew(data);
     }
 
     private void TakeOff()
@@ -129,10 +129,10 @@ public sealed class ClothesPanelController : Component
     }
 
     /// <summary>Bought, or won by an ad: she wears it at once.</summary>
-    public void UnlockCloth(ClothData data)
+    private void WearNew(ClothData data)
     {
         clothesScroll.Buttons.FirstOrDefault(button => button.IsSameButton(data)).OrNone?.Unlock();
-        OnClothClick(data, isUnlocked: true);
+        Wear(data);
     }
 
     /// <summary>She has changed without a tap on the list: its chosen button is that of what she wears now.</summary>

@@ -103,7 +103,6 @@ public sealed partial class DressUpController : StylingActivity
         if (!TryPay(data.Price)) return false;
         TrackBought(data, data.UnlockType == CustomizationItemUnlockType.Ad ? "bought_dress_up_item_with_nod_ads" : "bought_dress_up_item_with_coins");
         Unlock(data);
-        clothesPanel.UnlockCloth(data);
         return true;
     }
 
@@ -127,11 +126,12 @@ public sealed partial class DressUpController : StylingActivity
         foreach (ClothData part in data.GetClothData()) PlayerDataManager.Instance.UnlockCloth(part.Type, part.Name);
     }
 
-    public void TryShowAd(ClothData data) => TryShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, "dress_up", data.Name, () =>
+    /// <param name="show">The player has it, and is still here.</param>
+    public void TryShowAd(ClothData data, Action show) => TryShowAd(AdLocation.KEYWORD_DRESS_UP_ITEM, "dress_up", data.Name, () =>
     {
         TrackBought(data, "bought_dress_up_item_with_ad");
         Unlock(data);
-    }, () => clothesPanel.UnlockCloth(data));
+    }, show);
 
     private void OnCoinsBarClick() => getCoinsPopup.TryShow();
 
