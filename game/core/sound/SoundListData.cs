@@ -2,10 +2,11 @@
 public abstract class SoundBase<T> where T : struct, Enum
 {
     public string name = "";
+    public T type;
     public List<AudioClip> clips = [];
 
     public IReadOnlyList<AudioClip> Clips => clips;
-    public abstract T Type { get; }
+    public T Type => type;
 }
 
 /// <summary>The sounds of one family. Their recipes fill it when the content is built.</summary>
@@ -16,59 +17,15 @@ public abstract class SoundListData<TSound> : Asset
     public IReadOnlyList<TSound> Sounds => soundList;
 }
 
-public sealed class AnimalSound : SoundBase<PrincessSounds>
-{
-    public PrincessSounds type;
-    public override PrincessSounds Type => type;
-}
-
-public sealed class HorseRanchSound : SoundBase<HorseRanchSoundType>
-{
-    public HorseRanchSoundType type;
-    public override HorseRanchSoundType Type => type;
-}
-
-public sealed class InteractionSound : SoundBase<InteractionSounds>
-{
-    public InteractionSounds type;
-    public override InteractionSounds Type => type;
-}
-
-public sealed class MainRoomToySound : SoundBase<MainRoomToysSounds>
-{
-    public MainRoomToysSounds type;
-    public override MainRoomToysSounds Type => type;
-}
-
-public sealed class SecondRoomToySound : SoundBase<SecondRoomToysSounds>
-{
-    public SecondRoomToysSounds type;
-    public override SecondRoomToysSounds Type => type;
-}
-
-public sealed class MinigameSound : SoundBase<MinigameSounds>
-{
-    public MinigameSounds type;
-    public override MinigameSounds Type => type;
-}
-
-public sealed class ActivitiesSound : SoundBase<ActivitySound>
-{
-    public ActivitySound type;
-    public override ActivitySound Type => type;
-}
-
-public sealed class UISound : SoundBase<UISounds>
-{
-    public UISounds type;
-    public override UISounds Type => type;
-}
-
-public sealed class KMCCatSound : SoundBase<KMCCatSounds>
-{
-    public KMCCatSounds type;
-    public override KMCCatSounds Type => type;
-}
+public sealed class AnimalSound : SoundBase<PrincessSounds>;
+public sealed class HorseRanchSound : SoundBase<HorseRanchSoundType>;
+public sealed class InteractionSound : SoundBase<InteractionSounds>;
+public sealed class MainRoomToySound : SoundBase<MainRoomToysSounds>;
+public sealed class SecondRoomToySound : SoundBase<SecondRoomToysSounds>;
+public sealed class MinigameSound : SoundBase<MinigameSounds>;
+public sealed class ActivitiesSound : SoundBase<ActivitySound>;
+public sealed class UISound : SoundBase<UISounds>;
+public sealed class KMCCatSound : SoundBase<KMCCatSounds>;
 
 public sealed class PrincessSoundListData : SoundListData<AnimalSound>;
 public sealed class HorseSoundListDataSo : SoundListData<HorseRanchSound>;
