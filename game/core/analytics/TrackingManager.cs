@@ -13,16 +13,11 @@ public sealed class TrackingManager : Component
     private const string TELEPORT_CATEGORY_KEY = "teleport", TRACKING_DATA_SAVE_KEY = "TrackingDataSaved", MONETIZATION_TRACKING_KEY = "monetization",
         PRINCESS_CATEGORY_KEY = "princess_collecting";
 
-    private sealed class State
-    {
-        public TrackingManager? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<TrackingManager> current = new();
 
     private readonly Dictionary<RoomID, int> teleportUsesMap = [];
 
-    public static TrackingManager? instance => state.Value.Instance.OrNone;
+    public static TrackingManager? instance => current.Value;
 
     public override void OnCreated()
     {
@@ -31,7 +26,7 @@ public sealed class TrackingManager : Component
             Object.DestroyNow();
             return;
         }
-        state.Value.Instance = this;
+        current.Value = this;
         // Households that had grown-up princesses before sessions were tracked never get the mark.
         if (SavedData.GetInt(nameof(TrackingActions.SessionWithNewTracking), 0) < 1 && PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) == 0)
             SavedData.SetInt(nameof(TrackingActions.SessionWithNewTracking), 1);

@@ -4,12 +4,7 @@ public sealed class GlobalMessage : Component
     public const string AD_NOT_AVAILABLE_MESSAGE = "Ad not available";
     private const float DIMMED = 0.8f, FADE_TIME = 0.55f, PULSE = 0.9f, PULSE_TIME = 0.8f;
 
-    private sealed class State
-    {
-        public GlobalMessage? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<GlobalMessage> current = new();
 
     public Label label = null!;
     /// <summary>The dimming layer.</summary>
@@ -22,7 +17,7 @@ public sealed class GlobalMessage : Component
     private float currentTime;
     private bool isDimmed;
 
-    public static GlobalMessage? Instance => state.Value.Instance.OrNone;
+    public static GlobalMessage? Instance => current.Value;
     public static bool IsActive() => Instance is { Object.ActiveInHierarchy: true };
 
     public override void OnCreated()
@@ -33,7 +28,7 @@ public sealed class GlobalMessage : Component
             Object.DestroyNow();
             return;
         }
-        state.Value.Instance = this;
+        current.Value = this;
         Object.SurviveScenes();
         Tween.Scale(fadeLabel.Transform, PULSE, PULSE_TIME).PingPong();
         fade.Object.Active = messagePanel.Active = Object.Active = false;

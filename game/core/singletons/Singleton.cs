@@ -3,17 +3,12 @@ namespace Utility;
 /// <summary>A component that exists once in its scene and is never made by asking for it.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    private sealed class State
-    {
-        public T? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<T> current = new();
 
     public static T? Instance
     {
-        get => state.Value.Instance.OrNone;
-        set => state.Value.Instance = value;
+        get => current.Value;
+        private set => current.Value = value;
     }
 
     public sealed override void OnCreated()
@@ -25,11 +20,6 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         }
         Instance = (T)this;
         ValidAwake();
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) Instance = null;
     }
 
     /// <summary>The creation step of the one that stays.</summary>

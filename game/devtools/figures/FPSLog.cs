@@ -8,12 +8,7 @@ public sealed class FPSLog : Component
     private const int MIN_ARRAY_SIZE = 100, MIN_RECORD_SIZE = 10;
     private const float MEGABYTE = 1024;
 
-    private sealed class State
-    {
-        public FPSLog? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<FPSLog> current = new();
 
     public Button panelButton = null!;
     public SceneObject debugOverlay = null!;
@@ -22,7 +17,7 @@ public sealed class FPSLog : Component
     private float fpsSum;
     private int fpsIndex;
 
-    public static FPSLog? instance => state.Value.Instance.OrNone;
+    public static FPSLog? instance => current.Value;
 
     /// <summary>Frames a second.</summary>
     public float Fps { get; private set; }
@@ -41,7 +36,7 @@ public sealed class FPSLog : Component
             Object.Destroy();
             return;
         }
-        state.Value.Instance = this;
+        current.Value = this;
         Object.SurviveScenes();
         panelButton.Object.Active = debugOverlay.Active = false;
         panelButton.Clicked.Add(ToggleOverlay);

@@ -3,12 +3,7 @@ public sealed class JumperParticleController : Component
 {
     private const int POP = 0, GO_DOWN = 1;
 
-    private sealed class State
-    {
-        public JumperParticleController? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<JumperParticleController> current = new();
 
     /// <summary>Pieces that burst, and pieces that fall.</summary>
     public List<Template> _particleTemplates = [];
@@ -16,17 +11,12 @@ public sealed class JumperParticleController : Component
     /// <summary>Those that have come to rest fly again.</summary>
     private readonly List<(int Kind, JumperPlatformParticles Particles)> made = [];
 
-    public static JumperParticleController? Instance => state.Value.Instance.OrNone;
+    public static JumperParticleController? Instance => current.Value;
 
     public override void OnStarted()
     {
-        if (!Instance.IsAlive) state.Value.Instance = this;
+        if (!Instance.IsAlive) current.Value = this;
         else if (!ReferenceEquals(Instance, this)) Object.Destroy();
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
     public void SpawnPopParticles(Vector3 position, Transform parent, SpriteRenderer spriteRenderer) => Spawn(POP, position, parent).UpdateMainParticles(spriteRenderer);

@@ -11,12 +11,7 @@ public sealed class ActivityManager : Component
     /// <summary>Seconds after which those are sent away who came in meanwhile.</summary>
     private const float SECOND_LOOK = 1;
 
-    private sealed class State
-    {
-        public ActivityManager? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<ActivityManager> current = new();
 
     /// <summary>Seconds in which the view moves and things make room.</summary>
     public float animationTime = 0.8f;
@@ -39,7 +34,7 @@ public sealed class ActivityManager : Component
     private ActivityToyBase? activity;
 
     /// <summary>The one of the scene that is played, or none.</summary>
-    public static ActivityManager? Instance => state.Value.Instance.OrNone;
+    public static ActivityManager? Instance => current.Value;
     public static bool IsAnyActive => Instance is { ActivityActive: true };
 
     public bool ActivityActive => activity.IsAlive;
@@ -54,13 +49,8 @@ public sealed class ActivityManager : Component
             Object.Destroy();
             return;
         }
-        state.Value.Instance = this;
+        current.Value = this;
         if (SoundController.Instance.OrNone is { } sounds) sounds.isActivityRunning = static () => IsAnyActive;
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
     /// <param name="noWalkZoneBounds">The ends of the stage, from its centre.</param>

@@ -10,12 +10,7 @@ public sealed class CameraMovement : Component
     /// <summary>Seconds in which a led move passes all that the window shows, those in which it sets out and in which it arrives, and those that it takes at least.</summary>
     private const float TIME_PER_VIEW = 0.5f, SOFT_TIME = 0.4f, LEAST_TIME = 0.9f;
 
-    private sealed class State
-    {
-        public CameraMovement? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<CameraMovement> current = new();
 
     public Camera cameraToMove = null!;
     /// <summary>Rises and sinks from where it rests when the camera zooms.</summary>
@@ -31,7 +26,7 @@ public sealed class CameraMovement : Component
     private (Tween Move, Action OnTaken)? way;
 
     /// <summary>The one of the room that is played, or none.</summary>
-    public static CameraMovement? Instance => state.Value.Instance.OrNone;
+    public static CameraMovement? Instance => current.Value;
 
     public Camera CameraToMove => cameraToMove;
     public float InitialCamSize { get; set; }
@@ -46,16 +41,11 @@ public sealed class CameraMovement : Component
 
     public override void OnCreated()
     {
-        state.Value.Instance = this;
+        current.Value = this;
         InitialCamSize = cameraToMove.size;
         InitialPosY = Position.Y;
         backgroundY = background.LocalPosition.Y;
         aspect = cameraToMove.Aspect;
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
     /// <summary>The player has something else in hand: a way that a finger may end is over.</summary>

@@ -6,12 +6,7 @@ public sealed class InputManager : Component
     public const string COLLIDEABLE_TAG_STRING = "Collideable", PRINCESS_EGG_COLLIDEABLE_TAG_STRING = "AnimalBaby";
     private const int MOST_AT_A_POINT = 32;
 
-    private sealed class State
-    {
-        public InputManager? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<InputManager> current = new();
 
     public CameraMovement? camMov;
     public Camera gameCamera = null!;
@@ -25,7 +20,7 @@ public sealed class InputManager : Component
     private bool isTouchOn = true, isRoomLed;
 
     /// <summary>The one of the scene that is played, or none.</summary>
-    public static InputManager? Instance => state.Value.Instance.OrNone;
+    public static InputManager? Instance => current.Value;
 
     /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
     public bool CanInteract => isTouchOn && !isRoomLed;
@@ -53,12 +48,7 @@ public sealed class InputManager : Component
         if (Instance is { } manager) manager.isTouchOn = isOn;
     }
 
-    public override void OnCreated() => state.Value.Instance = this;
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
-    }
+    public override void OnCreated() => current.Value = this;
 
     public override void OnFrame()
     {

@@ -9,12 +9,7 @@ public sealed class HoverFeedbackController : Component
     /// <summary>The room that somebody takes up who hangs on a finger.</summary>
     private static readonly Vector2 BODY = new(1.2f, 3);
 
-    private sealed class State
-    {
-        public HoverFeedbackController? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<HoverFeedbackController> current = new();
 
     /// <summary>How things swell: from 0 to 1 in time and size.</summary>
     public Curve animationCurve = new(Ease.InOutSine);
@@ -25,18 +20,13 @@ public sealed class HoverFeedbackController : Component
     private float offeringTime;
 
     /// <summary>The one of the scene that is played, or none.</summary>
-    public static HoverFeedbackController? Instance => state.Value.Instance.OrNone;
+    public static HoverFeedbackController? Instance => current.Value;
 
     public Curve AnimationCurve => animationCurve;
     /// <summary>Something has begun to swell for a creature: the room stays where it is, so that the player can let go.</summary>
     public bool IsOffering => activeHoverFeedback.IsAlive && offeringTime < OFFER_TIME;
 
-    public override void OnCreated() => state.Value.Instance = this;
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
-    }
+    public override void OnCreated() => current.Value = this;
 
     public void AddNewHoverFeedback(HoverFeedback hover) => hoverFeedbackComponents.Add(hover);
 

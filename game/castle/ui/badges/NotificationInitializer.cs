@@ -10,18 +10,13 @@ public sealed class NotificationInitializer : Component
     /// <summary>So many grown-up princesses live here before clothes and looks are worth a badge.</summary>
     private const int PRINCESSES_FOR_CLOTHES = 3;
 
-    private sealed class State
-    {
-        public NotificationInitializer? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<NotificationInitializer> current = new();
 
     public NotificationData activeNotifications = null!;
     /// <summary>The news of earlier releases, the first one first.</summary>
     public List<NotificationData> oldNotifications = [];
 
-    public static NotificationInitializer? Instance => state.Value.Instance.OrNone;
+    public static NotificationInitializer? Instance => current.Value;
 
     private static int AdultCount => PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult);
 
@@ -32,7 +27,7 @@ public sealed class NotificationInitializer : Component
             Destroy();
             return;
         }
-        state.Value.Instance = this;
+        current.Value = this;
         Object.SurviveScenes();
         if (SavedData.session_num == 1) SavedDataHelper.SetBool(InitKey(NOTIFICATION_ITERATION), true); // to a new player everything is new
         else if (!IsInitialized(NOTIFICATION_ITERATION)) InitNotifications();

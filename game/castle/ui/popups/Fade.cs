@@ -5,12 +5,7 @@ public sealed class Fade : Component
     /// <summary>Covers any window.</summary>
     private const float SIZE = 5000;
 
-    private sealed class State
-    {
-        public Fade? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<Fade> current = new();
 
     public Image bg = null!;
     /// <summary>Seconds from light to dark.</summary>
@@ -21,20 +16,15 @@ public sealed class Fade : Component
     private float timer;
     private bool toBlack;
 
-    public static Fade? Instance => state.Value.Instance.OrNone;
+    public static Fade? Instance => current.Value;
     /// <summary>A popup is open that needs an answer first.</summary>
     public bool IsNeeded => open.Count > 0;
 
     public override void OnCreated()
     {
-        state.Value.Instance = this;
+        current.Value = this;
         InstantFade(false);
         Show();
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
     public override void OnFrame()

@@ -3,12 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 /// <summary>Knows the popups of its scene, opens one at a time and keeps fingers from the room meanwhile.</summary>
 public sealed class PopupsManager : InputBlocker
 {
-    private sealed class State
-    {
-        public PopupsManager? Instance;
-    }
-
-    private static readonly PerRun<State> state = new();
+    private static readonly Current<PopupsManager> current = new();
 
     public List<PopupKeyValue> popups = [];
 
@@ -16,7 +11,7 @@ public sealed class PopupsManager : InputBlocker
     private PopupController? activePopup;
 
     /// <summary>That of the present scene.</summary>
-    public static PopupsManager? Instance => state.Value.Instance.OrNone;
+    public static PopupsManager? Instance => current.Value;
 
     public bool IsInitialized => popupsMap is not null;
     public override bool IsBlocking => activePopup.IsAlive || Fade.Instance is { IsNeeded: true };
@@ -29,7 +24,7 @@ public sealed class PopupsManager : InputBlocker
     public void Init()
     {
         popupsMap ??= popups.ToDictionary(static entry => entry.popupType, static entry => entry.popup);
-        state.Value.Instance = this;
+        current.Value = this;
     }
 
     public override void OnEnabled()
@@ -40,11 +35,6 @@ public sealed class PopupsManager : InputBlocker
     public override void OnDisabled()
     {
         foreach (PopupKeyValue entry in popups) entry.popup.OnPopupClose -= OnHidePopup;
-    }
-
-    public override void OnDestroyed()
-    {
-        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
     }
 
     /// <summary>Opens it in place of whatever is open. An unknown one just closes the others.</summary>
