@@ -29,7 +29,7 @@ public static class Household
             RoomBase room = RoomBase.Instance;
             IEnumerable<CreatureBehaviourBase> all = room.PrincessesManager.Princesses.Concat(room.GetCreaturesAbleToParticipate(CreatureType.Horse));
             if (all.FirstOrDefault(creature => creature.CanInteract && (line.Count < 2 || creature.KindName == line[1])) is not { } guest) throw new PlayFailed("nobody walks about");
-            guest.Position = new Vector3(thing.Position.X + 1, RoomBase.GetYFromZ(-3), -3);
+            guest.Position = RoomBase.OnFloor(thing.Position.X + 1, -3);
             if (!meeting.EquipToy(guest)) throw new PlayFailed($"'{line[0]}' does not take {guest.KindName}");
             return;
         }
@@ -37,7 +37,7 @@ public static class Household
         if (seats.Count == 0) return;
         List<PrincessBehaviour> guests = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(princess => princess.CanInteract && (line.Count < 2 || Enumerable.Range(1, line.Count - 1).Any(word => line[word] == princess.KindName))).Take(seats.Count)];
         if (guests.Count == 0) throw new PlayFailed("nobody walks about");
-        for (int i = 0; i < guests.Count; i++) guests[i].Position = new Vector3(seats[i].Position.X + 1, RoomBase.GetYFromZ(-3), -3);
+        for (int i = 0; i < guests.Count; i++) guests[i].Position = RoomBase.OnFloor(seats[i].Position.X + 1, -3);
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
     });
 
@@ -47,7 +47,7 @@ public static class Household
         RoomBase room = RoomBase.Instance;
         room.SetCameraX(line.Number(0), clamp: true);
         if (room.PrincessesManager.Princesses.FirstOrDefault(static princess => princess.CanEat()) is not { } child) throw new PlayFailed("nobody walks about");
-        child.Position = new Vector3(line.Number(0), RoomBase.GetYFromZ(-3), -3);
+        child.Position = RoomBase.OnFloor(line.Number(0), -3);
         room.bdayController!.StartCelebration(child, CelebrationTypes.BirthdayParty);
     });
 

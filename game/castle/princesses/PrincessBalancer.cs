@@ -196,7 +196,7 @@ public sealed class PrincessBalancer
         {
             if (placed == tutorialPlaces.Length) return;
             float depth = Chance.Range(-4f, -3);
-            if (RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(princess, new Vector3(tutorialPlaces[placed], RoomBase.GetYFromZ(depth), depth))) placed++;
+            if (RoomBase.Instance.PrincessesManager.SpawnExistingPrincess(princess, RoomBase.OnFloor(tutorialPlaces[placed], depth))) placed++;
         }
     }
 }

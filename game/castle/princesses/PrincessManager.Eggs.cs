@@ -104,7 +104,7 @@ public sealed partial class PrincessManager
         if (household.TryGetSavedPrincessPosition(type, out Vector3 saved))
         {
             float depth = Math.Clamp(saved.Z, eggPositions!.MinZ, eggPositions.MaxZ);
-            position = new Vector3(saved.X, RoomBase.GetYFromZ(depth), depth);
+            position = RoomBase.OnFloor(saved.X, depth);
         }
         if (!FindEggPrincessByType(type).IsAlive) InstantiateEggPrincess(household.GetPrincessData(type)!, position);
         return true;
@@ -114,7 +114,7 @@ public sealed partial class PrincessManager
     public Vector3 GetEggSpawnPosition()
     {
         float depth = Chance.Range(eggPositions!.MinZ, eggPositions.MaxZ);
-        return new Vector3(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), RoomBase.GetYFromZ(depth), depth);
+        return RoomBase.OnFloor(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), depth);
     }
 
     private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !IsEggAround(x, EGG_GAP) && RoomBase.Instance.giftsManager.OrNone?.IsAtGift(x) != true;
@@ -151,7 +151,7 @@ public sealed partial class PrincessManager
     public void StepAsideFromEggs()
     {
         foreach (PrincessBehaviour princess in princesses)
-            if (princess.IsIdling && IsAtEgg(princess.Position.X)) princess.Position = OnFloor(princess.Position);
+            if (princess.IsIdling && IsAtEgg(princess.Position.X)) princess.Position = OnFreeFloor(princess.Position);
     }
 
     /// <summary>From where to where eggs lie, the room's middle included.</summary>

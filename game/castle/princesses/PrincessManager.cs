@@ -80,7 +80,7 @@ public sealed partial class PrincessManager : Component
     public bool SpawnExistingPrincess(PrincessType type, bool forceSpawn = false)
     {
         if (!PrincessDataManager.Instance.TryGetSavedPrincessPosition(type, out Vector3 position)) position = new Vector3(FreePlace(), 0, USUAL_DEPTH);
-        return SpawnExistingPrincess(type, OnFloor(position with { Z = Math.Clamp(position.Z, FRONT, BACK) }), forceSpawn);
+        return SpawnExistingPrincess(type, OnFreeFloor(position with { Z = Math.Clamp(position.Z, FRONT, BACK) }), forceSpawn);
     }
 
     public bool SpawnExistingPrincess(PrincessType type, Vector3 position, bool forceSpawn = false)
@@ -142,17 +142,17 @@ public sealed partial class PrincessManager : Component
     }
 
     /// <summary>The same place on the floor, beside an egg, before the toys there, or behind what stands in the way.</summary>
-    private Vector3 OnFloor(Vector3 position)
+    private Vector3 OnFreeFloor(Vector3 position)
     {
         RoomBase room = RoomBase.Instance;
         position.X = BesideEggs(position.X);
         if (room.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
         else position.Z = MathF.Min(position.Z, MathF.Max(FRONT, room.GetDepthBeforeToys(position.X)));
-        return position with { Y = RoomBase.GetYFromZ(position.Z) };
+        return RoomBase.OnFloor(position);
     }
 
     /// <summary>The place where she is dropped into the room.</summary>
-    private Vector3 AboveFloor(float x, float depth = USUAL_DEPTH) => OnFloor(new Vector3(x, 0, depth)) + new Vector3(0, FALL, 0);
+    private Vector3 AboveFloor(float x, float depth = USUAL_DEPTH) => OnFreeFloor(new Vector3(x, 0, depth)) + new Vector3(0, FALL, 0);
 
     // ---- moving
 

@@ -30,6 +30,9 @@ public partial class RoomBase
 
     public static float GetZFromY(float y) => y * ROOM_PROJECTION_COF;
     public static float GetYFromZ(float z) => z / ROOM_PROJECTION_COF;
+    public static Vector3 OnFloor(float x, float depth) => new(x, GetYFromZ(depth), depth);
+    /// <summary>The place below or above it where somebody stands who is as deep in the room.</summary>
+    public static Vector3 OnFloor(Vector3 place) => OnFloor(place.X, place.Z);
 
     /// <summary>The outermost places, in whole units, of all that stands in the room.</summary>
     public virtual (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)

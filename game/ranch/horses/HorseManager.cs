@@ -25,7 +25,7 @@ public sealed class HorseManager : Component
         bool isKnown = HorseDataManager.Instance.TryGetSavedHorsePosition(type, out Vector3 position);
         position = isKnown ? position with { Z = Math.Clamp(position.Z, FRONT, BACK) } : new Vector3(FirstPlace(type), 0, FIRST_DEPTH);
         if (RoomBase.Instance.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
-        SceneObject copy = horseTemplate.Copy(position with { Y = RoomBase.GetYFromZ(position.Z) }, Quaternion.Identity, RoomBase.Instance.GameParent);
+        SceneObject copy = horseTemplate.Copy(RoomBase.OnFloor(position), Quaternion.Identity, RoomBase.Instance.GameParent);
         copy.Name = "Horse_" + type;
         HorseBehaviour horse = copy.GetComponent<HorseBehaviour>()!;
         horse.Init(type);
@@ -51,7 +51,7 @@ public sealed class HorseManager : Component
     /// <summary>Brings it before the player's eyes, in front of everybody else.</summary>
     public void MoveHorseOnScreen(HorseType type)
     {
-        if (FindHorseBehaviourByType(type) is { } horse) horse.Position = new Vector3(RoomBase.Instance.GameCamera.Position.X, RoomBase.GetYFromZ(FRONT), FRONT);
+        if (FindHorseBehaviourByType(type) is { } horse) horse.Position = RoomBase.OnFloor(RoomBase.Instance.GameCamera.Position.X, FRONT);
     }
 
     public void SaveAllHorsePositions()

@@ -32,7 +32,7 @@ public sealed class HorsePettingState : ICreatureStateBehaviour<HorseBehaviour>
         Face(comes, side);
         Face(stays, -side);
         float depth = stays.Position.Z;
-        Tween.Position(comes.Transform, new Vector3(x, RoomBase.GetYFromZ(depth), depth), TWEEN_TIME).With(Ease.OutQuart);
+        Tween.Position(comes.Transform, RoomBase.OnFloor(x, depth), TWEEN_TIME).With(Ease.OutQuart);
         Tween.LocalX(Figure, -REACH, TWEEN_TIME).With(Ease.OutQuart);
     }
 

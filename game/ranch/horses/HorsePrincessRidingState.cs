@@ -57,7 +57,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         Vector3 horse = CreatureBehaviour.Position;
         float aside = Chance.Range(NEAREST, FURTHEST) * (Chance.Happens(0.5f) ? 1 : -1);
         if (horse.X + aside < WALL_DISTANCE - room.RoomWidthLeft || horse.X + aside > room.RoomWidthRight - WALL_DISTANCE) aside = -aside;
-        Vector3 floor = horse with { X = horse.X + aside, Y = RoomBase.GetYFromZ(horse.Z) };
+        Vector3 floor = RoomBase.OnFloor(horse.X + aside, horse.Z);
         Tween.Position(princess.Transform, floor, CLIMB_TIME).With(Ease.OutQuart).OnComplete(princess.SetWalkState);
     }
 
@@ -67,7 +67,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         if (!rider.IsAlive) return;
         PrincessBehaviour princess = rider;
         Release();
-        princess.Position = new Vector3(CreatureBehaviour.Position.X, RoomBase.GetYFromZ(DEPTH_AFTER_FALL), DEPTH_AFTER_FALL);
+        princess.Position = RoomBase.OnFloor(CreatureBehaviour.Position.X, DEPTH_AFTER_FALL);
         princess.SetWalkState();
     }
 

@@ -113,7 +113,7 @@ public sealed class RanchLifeTests
         play.Do("use Trough mint");
         HorseBehaviour eating = play.Find<HorseBehaviour>("Horse_mint");
         CreatureBehaviourBase[] others = [play.Find<HorseBehaviour>("Horse_purple"), play.Find<HorseBehaviour>("Horse_rainbow"), .. RoomBase.Instance.PrincessesManager.Princesses];
-        foreach (CreatureBehaviourBase other in others) other.Position = eating.Position with { Y = RoomBase.GetYFromZ(-3), Z = -3 };
+        foreach (CreatureBehaviourBase other in others) other.Position = RoomBase.OnFloor(eating.Position.X, -3);
         play.Wait(4);
         while (eating.State == CreatureState.InToy)
         {

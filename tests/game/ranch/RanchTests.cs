@@ -64,9 +64,9 @@ public sealed class RanchTests
         MultipurposeToyBase toy = play.Find<MultipurposeToyBase>(name);
         RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
         foreach (CreatureBehaviourBase other in RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse).Concat(RoomBase.Instance.PrincessesManager.Princesses))
-            other.Position = new Vector3(toy.Position.X - 20, RoomBase.GetYFromZ(-2), -2);
-        horse.Position = new Vector3(toy.Position.X - aside, RoomBase.GetYFromZ(-1.5f), -1.5f);
-        princess.Position = new Vector3(toy.Position.X - 4.5f, RoomBase.GetYFromZ(-3), -3);
+            other.Position = RoomBase.OnFloor(toy.Position.X - 20, -2);
+        horse.Position = RoomBase.OnFloor(toy.Position.X - aside, -1.5f);
+        princess.Position = RoomBase.OnFloor(toy.Position.X - 4.5f, -3);
         horse.SetState(CreatureState.Waiting);
         princess.SetState(CreatureState.Waiting);
         play.Step();
@@ -167,7 +167,7 @@ public sealed class RanchTests
         RoomBase.Instance.SetCameraX(gate.Position.X, clamp: true);
         foreach (bool isCarried in (bool[])[false, true])
         {
-            horse.Position = new Vector3(gate.Position.X, RoomBase.GetYFromZ(-3), -3);
+            horse.Position = RoomBase.OnFloor(gate.Position.X, -3);
             horse.SetState(CreatureState.Waiting);
             play.Step();
             play.Press("Horse_mint");

@@ -137,7 +137,7 @@ public sealed class BirthdayBalloon : Touchable
     {
         ShowString(isHidden: true);
         float depth = Chance.Range(-1.2f, -0.55f) + RoomBase.GetYFromZ(groundOffsetY);
-        groundPosition = new Vector3(Position.X + Sideways(), RoomBase.GetYFromZ(depth), depth);
+        groundPosition = RoomBase.OnFloor(Position.X + Sideways(), depth);
         rotation = Tween.Turn(Transform, Chance.Range(-DROPPED_ROTATION, DROPPED_ROTATION), IDLE_MOVE_DURATION);
         Vector3 way = (groundPosition - Position) with { Z = 0 }; // it comes forward at the end, or it would hide faces on its way
         path.Bend(Position, Position + way / 3, Position + way * 2 / 3, groundPosition);

@@ -82,7 +82,7 @@ public sealed class BirthdayController : CelebrationEventBase
         float left = HALF_WIDTH - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - HALF_WIDTH - 2 * MIDDLE;
         float x = eventPositionX = FindFreePlace(Math.Clamp(princessBehaviour.Position.X, left, right), left, right);
         TakeOver(princessBehaviour);
-        StartRoutine(Open(new Vector3(x, RoomBase.GetYFromZ(MAIN_DEPTH), MAIN_DEPTH)));
+        StartRoutine(Open(RoomBase.OnFloor(x, MAIN_DEPTH)));
     }
 
     /// <summary>She claps her hands, the light turns warm, and from all sides her friends come.</summary>
@@ -151,7 +151,7 @@ public sealed class BirthdayController : CelebrationEventBase
         cake.Transform.WorldPosition = cakeInitialPosition with { X = xOffset };
         cake.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(cake.Transform, cakeInitialScale, CAKE_DROP_TIME);
-        Tween.Position(cake.Transform, new Vector3(xOffset, RoomBase.GetYFromZ(CAKE_DEPTH), CAKE_DEPTH), CAKE_DROP_TIME).With(Ease.OutBounce).OnComplete(OnCakeLanded);
+        Tween.Position(cake.Transform, RoomBase.OnFloor(xOffset, CAKE_DEPTH), CAKE_DROP_TIME).With(Ease.OutBounce).OnComplete(OnCakeLanded);
         soundController.PlaySound(CelebrationSounds.CakeDrop, eventPositionX);
     }
 

@@ -122,7 +122,7 @@ public abstract partial class CelebrationEventBase
             return;
         }
         place.Z = MathF.Min(place.Z, MathF.Min(BEFORE_BALLOONS, room.GetDepthBeforeToys(place.X)));
-        place.Y = RoomBase.GetYFromZ(place.Z);
+        place = RoomBase.OnFloor(place);
         if (Vector3.Distance(guest.Position, place) >= TELEPORT_DISTANCE) TeleportParticipant(guest);
         takenPlaces.Add(place.X);
         hatManager.PutHatOnAnimal(guest);
@@ -137,7 +137,7 @@ public abstract partial class CelebrationEventBase
         float half = sceneCamera!.size * sceneCamera.Aspect, seen = sceneCamera.Position.X;
         if (MathF.Abs(place.X - seen) <= half) return;
         float depth = IsPicnic ? TELEPORT_INITIAL_PICNIC_Z : place.Z;
-        participant.Position = new Vector3(seen + MathF.CopySign(half, place.X - seen), RoomBase.GetYFromZ(depth), depth);
+        participant.Position = RoomBase.OnFloor(seen + MathF.CopySign(half, place.X - seen), depth);
     }
 
     /// <summary>Somewhere beside the party, on her side of it, or behind the others if she would stand before somebody there.</summary>

@@ -59,7 +59,7 @@ public sealed class EggRewardsController : Component
             if (!movableStates.Contains(princess.State) || MathF.Abs(princess.Position.X - eggX) >= CLEAR_DISTANCE) continue;
             float x = princess.Position.X > 0 ? Chance.Range(eggX + MOVED_DISTANCE, room.RoomWidthRight - WALL_DISTANCE) : Chance.Range(WALL_DISTANCE - room.RoomWidthLeft, eggX - MOVED_DISTANCE);
             float depth = Chance.Range(FRONT, BACK);
-            princess.Position = new Vector3(x, RoomBase.GetYFromZ(depth), depth);
+            princess.Position = RoomBase.OnFloor(x, depth);
             princess.SetState(CreatureState.Waiting);
         }
     }

@@ -58,7 +58,7 @@ public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : Cre
     {
         if (Position.Y < LOWEST_PLACE)
         {
-            Position = new Vector3(0, RoomBase.GetYFromZ(1), 1);
+            Position = RoomBase.OnFloor(0, 1);
             rigidBody.Velocity = default;
         }
         currentStateBehaviour?.UpdateState();

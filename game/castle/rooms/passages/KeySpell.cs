@@ -71,7 +71,7 @@ public sealed class KeySpell : Component
         princess.rigidBody.isKinematic = true;
         princess.ResetTrack(AnimationTrack.Emotion);
         next.MakeWay?.Invoke();
-        goal.Y = RoomBase.GetYFromZ(goal.Z);
+        goal = RoomBase.OnFloor(goal);
         princess.PlayWalkingAnimation(new Vector2(goal.X - princess.Position.X, 0));
         float time = Vector3.Distance(princess.Position, goal) / walkSpeed;
         CameraMovement camera = RoomBase.Instance.CameraMovement;

@@ -44,7 +44,7 @@ public sealed class TeleportTutorial : Component
             PrincessManager.Wake(defaultTutorialAnimalType);
         }
         balancer.TryToAddToRoomPrincesses(defaultTutorialAnimalType);
-        PrincessDataManager.Instance.SavePrincessPosition(defaultTutorialAnimalType, new Vector3(-Beside, RoomBase.GetYFromZ(DEPTH), DEPTH));
+        PrincessDataManager.Instance.SavePrincessPosition(defaultTutorialAnimalType, RoomBase.OnFloor(-Beside, DEPTH));
         neededAnimalType = FindFriend(PrincessType.None);
         optionalAnimalType = FindFriend(neededAnimalType);
 
@@ -165,7 +165,7 @@ public sealed class TeleportTutorial : Component
     private static IEnumerator<Wait> StepAside(PrincessBehaviour princess)
     {
         princess.PlayWalkingAnimation(new Vector2(Beside - princess.Position.X, 0));
-        yield return Wait.For(Tween.Position(princess.Transform, new Vector3(Beside, RoomBase.GetYFromZ(DEPTH), DEPTH), STEP_ASIDE_TIME));
+        yield return Wait.For(Tween.Position(princess.Transform, RoomBase.OnFloor(Beside, DEPTH), STEP_ASIDE_TIME));
         princess.Loop(princess.AnimationsData.Idle);
     }
 

@@ -74,7 +74,7 @@ public class MultipurposeToyBase : UnlockableItem
         freePlaces.AddRange(handlerPositionsList);
         Guest guest = Seat(creature, way, out Transform place);
         float depth = Math.Clamp(creature.Position.Z, FRONT, BACK);
-        guest.Home = new Vector3(creature.Position.X, RoomBase.GetYFromZ(depth), depth);
+        guest.Home = RoomBase.OnFloor(creature.Position.X, depth);
         MainDirection = creature.CurrentDirection;
         creature.AnimateFromToHandler.Set(creature.Position, place.WorldPosition, shouldScale: way.scaleToZero);
         state = EquippableMapObjectState.Equipping;

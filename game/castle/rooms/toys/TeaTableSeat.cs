@@ -115,7 +115,7 @@ public sealed class TeaTableSeat : ToyBase
     public override void BeginRemove()
     {
         Show.End();
-        beginPos = new Vector3(toySnapPosition.WorldPosition.X + unequipXOffset, RoomBase.GetYFromZ(unequipZPos), unequipZPos);
+        beginPos = RoomBase.OnFloor(toySnapPosition.WorldPosition.X + unequipXOffset, unequipZPos);
         base.BeginRemove();
     }
 

@@ -117,7 +117,7 @@ public abstract class ToyBase : UnlockableItem
         princess.DisableRagdoll();
         princess.toy = this;
         float depth = Math.Clamp(princess.Position.Z, FRONT, BACK);
-        beginPos = new Vector3(princess.Position.X, RoomBase.GetYFromZ(depth), depth);
+        beginPos = RoomBase.OnFloor(princess.Position.X, depth);
         BeginJump(EquippableMapObjectState.Equipping);
         if (Hover is { } hover)
         {

@@ -40,7 +40,7 @@ public sealed class GiftsManager : Component
     {
         if (overwriteGiftsPositionForHorseRanch) return ranchGiftPosition;
         if (gift.Type == GiftboxType.Coins) return GetCoinsGiftPos();
-        if (gift.Type == GiftboxType.Kitchen) return new Vector3(gift.x, RoomBase.GetYFromZ(gift.z), gift.z);
+        if (gift.Type == GiftboxType.Kitchen) return RoomBase.OnFloor(gift.x, gift.z);
         return display.OrNone?.FindLockedToy(gift) is { } toy ? GetItemLevelGiftPos(toy) : null;
     }
 
@@ -77,7 +77,7 @@ public sealed class GiftsManager : Component
 
     /// <summary>In the middle, or beside the egg that waits there.</summary>
     public static Vector3 GetCoinsGiftPos() =>
-        new(PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg) == 0 ? 0 : COINS_X_BESIDE_EGG, RoomBase.GetYFromZ(COINS_DEPTH), COINS_DEPTH);
+        RoomBase.OnFloor(PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg) == 0 ? 0 : COINS_X_BESIDE_EGG, COINS_DEPTH);
 
     public static Vector3 GetItemLevelGiftPos(ToyDataBase toyData)
     {

@@ -69,7 +69,7 @@ public sealed class BirthdayTests
         foreach (PrincessBehaviour other in princesses.Princesses.Except(free).ToArray()) princesses.DespawnPrincess(other.PrincessType);
         const float CHILD = 31;
         RoomBase.Instance.SetCameraX(CHILD, clamp: true);
-        foreach ((PrincessBehaviour one, float aside) in free.Zip(new[] { 0, -2, 2.5f, -3.5f, 4, -4.5f, 6, 24 })) one.Position = new Vector3(CHILD + aside, RoomBase.GetYFromZ(-1), -1);
+        foreach ((PrincessBehaviour one, float aside) in free.Zip(new[] { 0, -2, 2.5f, -3.5f, 4, -4.5f, 6, 24 })) one.Position = RoomBase.OnFloor(CHILD + aside, -1);
         BirthdayController party = play.Find<BirthdayController>();
         party.StartCelebration(free[0], CelebrationTypes.BirthdayParty);
         Vector3[] places = [];
@@ -136,7 +136,7 @@ public sealed class BirthdayTests
         play.Wait(5);
         guest.Enabled = true;
         Vector3 place = party.formations.Find(static one => one.Type == CelebrationTypes.PicnicParty)!.AnimalPositions[0].WorldPosition;
-        place.Y = RoomBase.GetYFromZ(place.Z);
+        place = RoomBase.OnFloor(place);
         RoomBase.Instance.SetCameraX(31, clamp: true);
         Vector3 start = guest.Position = place with { X = place.X - distance };
         party.AddParticipant(guest);

@@ -52,7 +52,7 @@ public sealed class PortalStarsTests
             {
                 Assert.False(box.IsUnlocked);
                 Household.Welcome(keeper);
-                room.PrincessesManager.SpawnExistingPrincess(keeper, new Vector3(30, RoomBase.GetYFromZ(-2), -2), forceSpawn: true);
+                room.PrincessesManager.SpawnExistingPrincess(keeper, RoomBase.OnFloor(30, -2), forceSpawn: true);
                 room.OnPrincessHatched(keeper);
             }
             for (float end = Clock.GameTime + 60; box.keySpell.IsInProgress && Clock.GameTime < end;)

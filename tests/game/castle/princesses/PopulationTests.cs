@@ -77,7 +77,7 @@ public sealed class PopulationTests
             KamoKIDS.SavedData.Save();
         }
         using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
-            Assert.True(Vector3.Distance(new Vector3(40, RoomBase.GetYFromZ(-2), -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
+            Assert.True(Vector3.Distance(RoomBase.OnFloor(40, -2), play.Find<PrincessBehaviour>().Position) < 0.05f);
         Directory.Delete(folder, recursive: true);
     }
 

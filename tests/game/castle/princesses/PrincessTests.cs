@@ -180,7 +180,7 @@ public sealed class PrincessTests
         using GamePlay play = Start(2);
         PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         one.Position = new Vector3(0, 0, 0);
-        other.Position = new Vector3(x, RoomBase.GetYFromZ(z), z);
+        other.Position = RoomBase.OnFloor(x, z);
         PrincessDialog dialog = new();
         dialog.Begin(one, other);
         Assert.Equal(talk, one.State == CreatureState.Talking && other.State == CreatureState.Talking);

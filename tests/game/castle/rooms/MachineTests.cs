@@ -19,7 +19,7 @@ public sealed class MachineTests
     {
         PrincessBehaviour princess = RoomBase.Instance.PrincessesManager.FindPrincessByType(type)!;
         princess.toy.OrNone?.TryForceRemove();
-        princess.Position = new Vector3(x, RoomBase.GetYFromZ(-3), -3);
+        princess.Position = RoomBase.OnFloor(x, -3);
         princess.SetState(CreatureState.Waiting);
         return princess;
     }

@@ -115,7 +115,7 @@ public sealed class SecondRoomTests
         play.Do("use CloudBed baroque");
         play.Until("CloudBed.BedBehaviour.State == Equipped", within: 3);
         foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
-            if (princess.IsIdling) princess.Position = new Vector3(40, RoomBase.GetYFromZ(-2), -2); // far from where the kitchen is seen first
+            if (princess.IsIdling) princess.Position = RoomBase.OnFloor(40, -2); // far from where the kitchen is seen first
         Go(play, "Door", "SecondRoom");
         Assert.Equal(followers, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
         Assert.All(RoomBase.Instance.PrincessesManager.Princesses, static princess => Assert.True(RoomBase.Instance.ObjIsInCameraArea(princess.Object)));
@@ -169,7 +169,7 @@ public sealed class SecondRoomTests
             for (int patience = 0; !toy.Princess.IsAlive && patience < 30; patience++)
             {
                 guest.toy.OrNone?.TryForceRemove(); // she may have found something by herself
-                guest.Position = new Vector3(0, RoomBase.GetYFromZ(-3), -3);
+                guest.Position = RoomBase.OnFloor(0, -3);
                 play.Wait(1);
                 if (guest.CanInteract) play.Do($"use {name}");
             }

@@ -79,7 +79,7 @@ public sealed class ToyTests
         PrincessBehaviour carried = play.Find<PrincessBehaviour>("princess_baroque");
         foreach (PrincessBehaviour each in RoomBase.Instance.PrincessesManager.Princesses)
         {
-            each.Position = new Vector3(toy.Position.X + (ReferenceEquals(each, carried) ? 3 : 0), RoomBase.GetYFromZ(-3), -3);
+            each.Position = RoomBase.OnFloor(toy.Position.X + (ReferenceEquals(each, carried) ? 3 : 0), -3);
             each.SetState(CreatureState.AwaitMoveToToyState); // they stand still
         }
         carried.SetState(CreatureState.Waiting);
@@ -108,7 +108,7 @@ public sealed class ToyTests
         string point = FormattableString.Invariant($"{place.X:0} {Screen.Height - place.Y:0}");
         foreach ((string[] touches, bool leaves) in ((string[], bool)[])[([$"tap {point}"], false), ([$"press {point}", "move 300 300 in 0.3", $"move {point} in 0.3", "release"], true)])
         {
-            princess.Position = new Vector3(table.Position.X + 0.3f, RoomBase.GetYFromZ(-3), -3);
+            princess.Position = RoomBase.OnFloor(table.Position.X + 0.3f, -3);
             princess.SetState(CreatureState.Waiting);
             play.Step();
             foreach (string touch in touches) play.Do(touch);
@@ -156,7 +156,7 @@ public sealed class ToyTests
         play.Step();
         ToyWalker walker = play.Find<ToyWalker>();
         float home = walker.Position.X, place = home + 1;
-        princess.Position = new Vector3(place, RoomBase.GetYFromZ(-3), -3);
+        princess.Position = RoomBase.OnFloor(place, -3);
         Assert.True(walker.EquipToy(princess));
         while (walker.State == EquippableMapObjectState.Equipping)
         {
@@ -336,7 +336,7 @@ public sealed class ToyTests
     public void A_ball_follows_the_finger_flies_no_faster_than_it_may_and_comes_to_rest_on_the_floor()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        princess.Position = new Vector3(8, RoomBase.GetYFromZ(-1), -1);
+        princess.Position = RoomBase.OnFloor(8, -1);
         ToyBall ball = play.Find<ToyBall>();
         float start = ball.Position.X, camera = RoomBase.Instance.GameCamera.Position.X;
         play.Press("Ball/Body");

@@ -136,7 +136,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         StartIdling();
         if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform.WorldPosition);
         float depth = MathF.Max(RoomBase.GetZFromY(beginPos.Y - 1), FRONT_EDGE); // before the table, where she is seen
-        beginPos = new Vector3(beginPos.X, RoomBase.GetYFromZ(depth), depth);
+        beginPos = RoomBase.OnFloor(beginPos.X, depth);
     }
 
     /// <summary>Crowns on towers of hair stay below the coins.</summary>

@@ -33,7 +33,7 @@ public sealed class KMCCatPettingState : ICreatureStateBehaviour<KMCCatBehaviour
         cat.ChangeDirection(isLeft ? Direction.Right : Direction.Left, forceDirectionChange: true);
         princess.Loop(princess.AnimationsData.Idle);
         CatInteractionWithPrincessType type = GetRandomEnum();
-        Vector3 floor = princess.Position with { Y = RoomBase.GetYFromZ(princess.Position.Z) }; // she may just have been dropped
+        Vector3 floor = RoomBase.OnFloor(princess.Position); // she may just have been dropped
         Tween.Position(princess.Transform, floor, TWEEN_TIME).With(Ease.OutQuart);
         yield return Wait.For(Tween.Position(cat.Transform, SetInteractionPos(floor, isLeft ? -1 : 1, type), TWEEN_TIME).With(Ease.OutQuart));
 

@@ -255,7 +255,7 @@ public sealed class Machine : MachineToy
         Vector3 start = princess.Position, end = start;
         end.X += Chance.Range(-HOP_WIDTH, HOP_WIDTH);
         end.Z = Math.Clamp(start.Z + FRONT / 2, FRONT, 0);
-        end.Y = RoomBase.GetYFromZ(end.Z);
+        end = RoomBase.OnFloor(end);
         for (float time = 0; time < HOP_TIME;)
         {
             yield return Wait.NextFrame;
