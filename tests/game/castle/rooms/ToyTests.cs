@@ -242,6 +242,22 @@ public sealed class ToyTests
         Assert.All(turns.Zip(turns.Skip(1), static (one, next) => next - one), static pause => Assert.True(pause > 0.1));
     }
 
+    [Theory]
+    [InlineData("DragonPet")]
+    [InlineData("HotAirBaloon")]
+    [InlineData("ShootingTarget")]
+    public void A_free_toy_answers_to_a_tap(string name)
+    {
+        using GamePlay play = Start(out _);
+        play.Do("toys 99");
+        play.Wait(1);
+        RoomBase.Instance.SetCameraX(play.Find<ToyBase>(name).Position.X, clamp: true);
+        play.Step();
+        play.Tap(name + "/Body");
+        play.Step();
+        Assert.Contains(SceneObject.FindAll<SoundSource>(), static one => one.source is { IsPlaying: true, Clip.Name: { } heard } && heard.StartsWith(nameof(UISounds.Pop), StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_bath_is_heard_for_as_long_as_somebody_sits_in_it()
     {
