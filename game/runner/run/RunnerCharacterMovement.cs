@@ -28,7 +28,7 @@ public enum RunnerMove
 /// </summary>
 public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCharacterMovement>
 {
-    private const float FOOTSTEP_SOUND_CYCLE_TIME = 0.5f, POWER_UP_EFFECTS_SLIDE_OFFSET_X = -0.22f, POWER_UP_EFFECTS_SLIDE_OFFSET_Y = -1.02f,
+    private const float POWER_UP_EFFECTS_SLIDE_OFFSET_X = -0.22f, POWER_UP_EFFECTS_SLIDE_OFFSET_Y = -1.02f,
         OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
     private const double NEVER = double.MinValue;
 
@@ -54,7 +54,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private SpineAnimationsController figure = null!;
     private PrincessAnimationsData clips = null!;
     private RunnerMove move;
-    private float originalCharacterGravity, timeTillFootstepSound;
+    private float originalCharacterGravity;
     /// <summary>None as long as the button carries a jump.</summary>
     private float addedWeight;
     private double timeLeftGrounded = NEVER, lastJumpPressed = NEVER, timeLastJumpOccured = NEVER;
@@ -88,6 +88,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         originalPowerUpEffectsPosition = powerUpEffectsGO.Transform.LocalPosition;
         clips = princessAnimationsList.AnimationsData;
         figure = princessAnimationsList.Init();
+        princessAnimationsList.skeletonAnimation.Tracks.Happened += HearFoot;
         figure.Loop(clips.MapIdleDirectional2.Right);
         figure.Loop(clips.Neutral);
         figure.Loop(clips.VFX);
@@ -96,7 +97,6 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     public override void OnFrame()
     {
         if (move == RunnerMove.Leaving) Transform.Move(new Vector3(MathF.Min(Clock.FrameTime * runnerController.GameSpeed, LONGEST_STEP), 0, 0));
-        timeTillFootstepSound += Clock.FrameTime;
         if (!IsRunOn) return;
         FeelGround();
         HandleJump();
@@ -106,9 +106,11 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
             EndSlide();
             Run();
         }
-        if (timeTillFootstepSound <= FOOTSTEP_SOUND_CYCLE_TIME || move != RunnerMove.Running || !IsGrounded) return;
-        Play(MinigameSounds.RunnerFootsteps);
-        timeTillFootstepSound = 0;
+    }
+
+    private void HearFoot(string moment)
+    {
+        if (moment == "step" && IsRunOn && move == RunnerMove.Running && IsGrounded) Play(MinigameSounds.RunnerFootsteps);
     }
 
     public Vector3 GetCurrentPlayerPosition() => Position + new Vector3(0, 1, 0);

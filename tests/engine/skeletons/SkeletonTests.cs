@@ -40,12 +40,12 @@ public sealed class SkeletonTests
     [Theory, InlineData(30), InlineData(60), InlineData(144)]
     public void Time_neither_drifts_nor_depends_on_the_frame_rate(int framesPerSecond)
     {
-        Clip walk = Read("walk"), nod = Read("nod"), talk = Read("talk");
+        Clip run = Read("run"), nod = Read("nod"), talk = Read("talk");
         int runs = 0, steps = 0;
         double now = 0, talksFrom = 0;
-        TrackEntry walking = princess.Tracks.Set(3, walk, isLoop: true);
-        walking.Completed += _ => runs++;
-        walking.Happened += (_, _) => steps++;
+        TrackEntry running = princess.Tracks.Set(3, run, isLoop: true);
+        running.Completed += _ => runs++;
+        running.Happened += (_, _) => steps++;
         princess.Tracks.Set(1, nod);
         princess.Tracks.Queue(1, talk, isLoop: true, delay: 0.5).Started += _ => talksFrom = now;
         for (int frame = 1; frame <= 40 * framesPerSecond; frame++)
@@ -53,7 +53,7 @@ public sealed class SkeletonTests
             now = (double)frame / framesPerSecond;
             princess.Update(1f / framesPerSecond);
         }
-        Assert.Equal((50, 100), (runs, steps));
+        Assert.Equal((80, 160), (runs, steps));
         Assert.InRange(talksFrom - nod.Length - 0.5, -0.0001, 1.01 / framesPerSecond);
     }
 

@@ -4,7 +4,7 @@ public enum TeaTableAnimalState { Empty = 0, Drinking = 1, Waiting = 2, Interact
 public sealed class TeaTableSeat : ToyBase
 {
     private const float MIN_EQUIP_TIME = 15, MAX_EQUIP_TIME = 30, DRINK_TIME = 5, GREETING_TIME = 3;
-    private const float SHORTEST_TURN = 2, LONGEST_TURN = 4, LONG_WORD = 5, SHORT_WORD = 1, SHARE_OF_MOODS = 0.2f, SHARE_OF_INTERRUPTIONS = 0.4f, SIP = 0.6f, CUP_DOWN = 3.3f;
+    private const float SHORTEST_TURN = 2, LONGEST_TURN = 4, LONG_WORD = 5, SHORT_WORD = 1, SHARE_OF_MOODS = 0.2f, SHARE_OF_INTERRUPTIONS = 0.4f;
 
     public ToyTeaTable teaTable = null!;
     /// <summary>Where she looks.</summary>
@@ -27,7 +27,7 @@ public sealed class TeaTableSeat : ToyBase
         guest.SpineAnimationsController.PlayRandomAnimation(guest.animList.ActionClickEmotions, loop: false);
         guest.AddToPlaySequence(guest.AnimationsData.Neutral, loop: true);
         PlayAnimBasedOnDirection(topPosition ? guest.AnimationsData.SittingIdle02Directional : guest.AnimationsData.SittingIdle01Directional, loop: false);
-        PlayDrinkSoundSequence();
+        guest.skeletonAnimation.Tracks.Happened += HearCup;
         InteractionState = TeaTableAnimalState.Drinking;
         Show.Begin(Drink());
         teaTable.OnAnimalSit();
@@ -103,11 +103,11 @@ public sealed class TeaTableSeat : ToyBase
     public void PlayAnimBasedOnDirection(PrincessDirectionalAnimationData animation, bool loop) =>
         princess!.PlayAnimation(animation.GetDirectionAnimation(sitDirection), loop);
 
-    private void PlayDrinkSoundSequence()
+    private void HearCup(string moment)
     {
-        Show.Play(SecondRoomToysSounds.TeaTablePickUpCup);
-        Show.Play(SecondRoomToysSounds.TeaTableDrink, SIP);
-        Show.Play(SecondRoomToysSounds.TeaTablePutDownCup, CUP_DOWN);
+        if (moment == "cup-up") Show.Play(SecondRoomToysSounds.TeaTablePickUpCup);
+        else if (moment == "sip") Show.Play(SecondRoomToysSounds.TeaTableDrink);
+        else if (moment == "cup-down") Show.Play(SecondRoomToysSounds.TeaTablePutDownCup);
     }
 
     // ---- getting up
@@ -122,7 +122,11 @@ public sealed class TeaTableSeat : ToyBase
     protected override void EndRemove()
     {
         Show.End();
-        if (Princess is { } guest) BeSilent(guest);
+        if (Princess is { } guest)
+        {
+            guest.skeletonAnimation.Tracks.Happened -= HearCup;
+            BeSilent(guest);
+        }
         else if (ReferenceEquals(teaTable.TalkingAnimal, this)) teaTable.TalkingAnimal = null;
         base.EndRemove();
         InteractionState = TeaTableAnimalState.Empty;

@@ -19,7 +19,6 @@ public sealed class ToyBowShootingRange : PlainToy
             bool isSplitting = arrow == splitArrow;
             guest.SpineAnimationsController.Loop(shootArrow, watch);
             figure!.Tracks.Play(shoot);
-            Show.Play(MainRoomToysSounds.Archery_BowReleaseArrow, 1.7f); // when she lets go
             yield return Wait.Seconds(SHOT_ARROW_HANDLE_DELAY);
 
             figure.Tracks.Loop(arrowStays.Clip.Track, null);

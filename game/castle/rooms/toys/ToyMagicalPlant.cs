@@ -5,26 +5,27 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
 
     /// <summary>Seconds before the end of the lifting at which the flowers take somebody and put her down.</summary>
     private const float PLANT_PICK_UP_PADDING = 6.8f, PLANT_DROP_PADDING = 1;
-    private const string PLANT_DEFAULT_SKIN = "default";
-    private const int PLANT_HEAD_COUNT = 3;
+    private const string PLANT_DEFAULT_SKIN = "default", FLOWER_OPENS = "flower";
 
     public SkeletonRenderer figure = null!;
     public Transform leftFlower = null!, rightFlower = null!;
     public ClipReference growAnim = null!, customIdleAnim = null!, pinkIdleAnim = null!, pickUpAnim = null!, stateReturnAnim = null!;
 
     private readonly OtherEachTime colors = new(3);
+    private PlantSkinTypes color;
+
+    public override void Init()
+    {
+        base.Init();
+        figure.Tracks.Happened += Blossom;
+    }
 
     protected override IEnumerator<Wait> TellShow()
     {
-        PlantSkinTypes color = Grow();
+        Grow();
         SpineAni magic = Doings["makes it grow, left"][0];
         Play(0, magic);
         Then(0, Moves.MapIdleDirectional2.Left);
-        for (int i = 1; i <= PLANT_HEAD_COUNT; i++)
-        {
-            Show.Play(MainRoomToysSounds.Plant_MagicDustBurst, i * 0.5f);
-            Show.Play(SoundOf(color), i * 0.5f);
-        }
         yield return Wait.Seconds(magic.RefAni.Duration);
 
         figure.Tracks.Play(pickUpAnim);
@@ -60,13 +61,19 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
         Bud();
     }
 
-    private PlantSkinTypes Grow()
+    private void Grow()
     {
-        PlantSkinTypes color = (PlantSkinTypes)colors.Next();
+        color = (PlantSkinTypes)colors.Next();
         figure.Wear(figure.data.FindSkin(color.ToString()));
         figure.Tracks.Play(growAnim);
         figure.Tracks.ThenLoop(customIdleAnim);
-        return color;
+    }
+
+    private void Blossom(string moment)
+    {
+        if (moment != FLOWER_OPENS) return;
+        Show.Play(MainRoomToysSounds.Plant_MagicDustBurst);
+        Show.Play(SoundOf(color));
     }
 
     private static MainRoomToysSounds SoundOf(PlantSkinTypes color) => color switch

@@ -18,8 +18,8 @@ public sealed class ToyShow(Component toy)
     public void Play(MainRoomToysSounds sound, float delay = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay));
 
-    public void Play(SecondRoomToysSounds sound, float delay = 0) =>
-        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, delay, _ignoreSceneTransitionMuting: true));
+    public void Play(SecondRoomToysSounds sound) =>
+        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _ignoreSceneTransitionMuting: true));
 
     /// <param name="pitch">Sets apart those who cry out together; otherwise a voice differs a little each time.</param>
     public void Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>

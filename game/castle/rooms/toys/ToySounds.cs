@@ -69,7 +69,7 @@ public sealed class ToySounds
         foreach (HouseholdSound each in household)
         {
             if (each.at != moment) continue;
-            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, each.after, _isLooping: moment == HouseholdSound.STAY);
+            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, _isLooping: moment == HouseholdSound.STAY);
             if (moment != HouseholdSound.OFF) Keep(played); // it ends with her stay
         }
     }
@@ -92,6 +92,4 @@ public sealed class HouseholdSound
 
     public string at = "";
     public SecondRoomToysSounds sound;
-    /// <summary>So many seconds later.</summary>
-    public float after;
 }

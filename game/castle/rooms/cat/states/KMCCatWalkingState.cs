@@ -3,17 +3,18 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>The cat strolls to some place in the room, for reasons of its own.</summary>
 public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
 {
-    private const float SOUND_INTERVAL = 0.3f, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+    private const float WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
     /// <summary>At this speed its paws do not slide.</summary>
     private const float STRIDE_SPEED = 0.71f;
 
-    private float soundTimer;
-
+    private Tracks Clips => CreatureBehaviour.skeletonAnimation.Tracks;
     private SpineTrack Gait => CreatureBehaviour.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement);
 
     public override void OnStateEnter(KMCCatBehaviour creatureBehaviour)
     {
         base.OnStateEnter(creatureBehaviour);
+        Clips.Happened -= HearPaw; // it may go on to another place
+        Clips.Happened += HearPaw;
         creatureBehaviour.ChangeDirection(Way.X < 0 ? Direction.Left : Direction.Right, forceDirectionChange: true);
         creatureBehaviour.Loop(creatureBehaviour.KMCCatAnimationsData.Walk);
     }
@@ -25,12 +26,11 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
         return new Vector2(Chance.Value * edge, Chance.Range(FRONT, BACK));
     }
 
-    protected override void KeepStep(float speed)
+    protected override void KeepStep(float speed) => Gait.TimeScale = speed / STRIDE_SPEED;
+
+    private void HearPaw(string moment)
     {
-        Gait.TimeScale = speed / STRIDE_SPEED;
-        if ((soundTimer -= Clock.FrameTime) >= 0) return;
-        soundTimer = SOUND_INTERVAL;
-        CreatureBehaviour.Say(KMCCatSounds.Footsteps);
+        if (moment == "step") CreatureBehaviour.Say(KMCCatSounds.Footsteps);
     }
 
     protected override void Arrive()
@@ -39,5 +39,9 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
         else OnStateEnter(CreatureBehaviour);
     }
 
-    public override void OnStateExit(CreatureState creatureState) => Gait.TimeScale = 1;
+    public override void OnStateExit(CreatureState creatureState)
+    {
+        Clips.Happened -= HearPaw;
+        Gait.TimeScale = 1;
+    }
 }
