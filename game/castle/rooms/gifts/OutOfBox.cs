@@ -5,6 +5,8 @@ public sealed class OutOfBox : Component
     /// <summary>Seconds until the lid is off, and those in which it grows.</summary>
     private const float LID_TIME = 0.3f, GROW_TIME = 0.7f;
     private const float SMALL = 0.01f;
+    /// <summary>How high it hops over the edge of the box.</summary>
+    private const float HOP = 1;
 
     private Vector3 box;
 
@@ -23,6 +25,7 @@ public sealed class OutOfBox : Component
         way.WorldPosition = box with { Z = Position.Z };
         Transform.SetParent(way);
         way.LocalScale = new Vector3(SMALL);
+        Tween.Y(way, box.Y + HOP, GROW_TIME / 2).With(Ease.OutQuad).PingPong(1).After(LID_TIME);
         Tween.Scale(way, 1, GROW_TIME).With(Ease.OutBack).After(LID_TIME).OnStart(() => RoomBase.Instance.StarFXPrefab.Copy(box - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent)).OnComplete(() =>
         {
             Transform.SetParent(home);
