@@ -52,7 +52,7 @@ public sealed class BirthdayBalloon : Touchable
     public override void OnEnabled()
     {
         initialPosition = Transform.LocalPosition;
-        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalPosition = initialPosition with { X = 0, Y = 0 }; // at its own depth, or it would change its place among the others as it rises
         Transform.LocalAngles = Vector3.Zero;
         State = BalloonState.Idle;
         balloonRenderer.Enabled = circleCollider.Enabled = true;
