@@ -78,6 +78,32 @@ public sealed class MainRoomTests
         Assert.True(GiftsDataManager.Instance.Gifts.Single(static gift => gift.Type == GiftboxType.Coins).go.IsAlive);
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(60)]
+    public void The_camera_is_led_at_a_pace_that_can_be_followed_and_softly_at_both_ends(float way)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Wait(3);
+        CameraMovement camera = RoomBase.Instance.CameraMovement;
+        camera.SetPosition(-20, clamp: true);
+        float last = CameraX, pace = 0, fastest = 0, hardest = 0;
+        camera.MoveCameraTo(last + way);
+        while (camera.IsLed)
+        {
+            play.Step();
+            float before = pace;
+            pace = (CameraX - last) / Clock.FrameTime;
+            last = CameraX;
+            (fastest, hardest) = (MathF.Max(fastest, pace), MathF.Max(hardest, MathF.Abs(pace - before)));
+        }
+        Assert.Equal(way - 20, last, 0.01f);
+        float view = 2 * camera.CameraHalfWidth; // passed in half a second
+        Assert.InRange(fastest, way / 2, 2.02f * view);
+        Assert.InRange(hardest, 0, 0.1f * view);
+    }
+
     [Fact]
     public void A_present_elsewhere_waits_until_the_hand_is_empty()
     {
