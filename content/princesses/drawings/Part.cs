@@ -69,6 +69,18 @@ sealed class Part(string name) : IEnumerable<Stroke>
         }
     }
 
+    /// <summary>On a seat her thigh points at the viewer, so that little of it shows above a round knee; the shin hangs down.</summary>
+    public Part SeatedLeg()
+    {
+        const double HIP = -216, BEND = -112, FOOT = -12, SEEN = HIP + (BEND - HIP) * .38, MIDDLE = -22;
+        return new Part(name + "-seated")
+        {
+            strokes.Select(stroke => stroke.Bent(static (x, y) =>
+                (MIDDLE + (x - MIDDLE) * (.78 + .14 * Max(0, 1 - Abs(y - BEND) / 30)),
+                    y < BEND ? HIP + (y - HIP) * .38 : SEEN + (y - BEND) * (FOOT - SEEN) / (FOOT - BEND)))),
+        };
+    }
+
     /// <summary>The same for what lies close to the body: it turns with her like the label of a bottle.</summary>
     /// <param name="behind">How much farther it reaches at her back, by height.</param>
     public IEnumerable<Part> Bodice(Outline round, double narrow = .82, double shift = 1, double degrees = 38, Func<double, double>? behind = null)

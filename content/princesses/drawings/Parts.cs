@@ -10,7 +10,7 @@ static class Parts
 
         [.. Tops.All], [.. Trousers.All], [.. SkirtRack.All], [.. Dresses.All], [.. NightWear.All], [.. Footwear.All], [.. Headwear.All], [.. PartyHats.All], [.. Trinkets.All], [.. Gloves.All],
         [.. BackWear.All], [.. Costumes.All], [.. FeastWear.All], [.. MakeUp.All], [.. FacePaint.All], [.. Tools.All], [.. AvatarFaces.All], [.. AvatarHair.All],
-    }.SelectMany(family => family).ToDictionary(part => part.Name));
+    }.SelectMany(family => family).SelectMany(part => part.Name.StartsWith("both/leg/", StringComparison.Ordinal) ? [part, part.SeatedLeg()] : new[] { part }).ToDictionary(part => part.Name));
 
     private static readonly Lazy<IReadOnlyDictionary<string, string>> all = new(() => drawn.Value.Values.AsParallel().ToDictionary(part => part.Name, part => part.Svg));
 
