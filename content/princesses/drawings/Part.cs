@@ -48,7 +48,7 @@ sealed class Part(string name) : IEnumerable<Stroke>
         const string SHADE = "#5a2046";
         return new Part($"front/{name}-seated")
         {
-            strokes.Select(stroke => stroke.Bent(Sit)),
+            strokes.Select(stroke => stroke.Bent(Sit, withPaint: true)),
             On(round.Bent(Sit), 1,
             [
                 Dab(Facet((-150, EDGE + 2), (150, EDGE + 2), (150, EDGE + 60), (-150, EDGE + 60)), Between(0, EDGE, 0, EDGE + 46, (0, SHADE.Veil(.42)), (1, SHADE.Veil(0)))),

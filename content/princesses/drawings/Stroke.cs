@@ -101,7 +101,8 @@ sealed record Stroke
     };
 
     /// <summary>Moves with the cloth it is painted on.</summary>
-    public Stroke Bent(Func<double, double, (double X, double Y)> cloth)
+    /// <param name="withPaint">So do its blends of colours.</param>
+    public Stroke Bent(Func<double, double, (double X, double Y)> cloth, bool withPaint = false)
     {
         var place = cloth;
         if (Middle is { } middle)
@@ -111,7 +112,11 @@ sealed record Stroke
             var narrow = Clamp((cloth(middle.X + 2, middle.Y).X - cloth(middle.X - 2, middle.Y).X) / 4, .3, 1);
             place = (px, py) => (x + (px - middle.X) * narrow, y + py - middle.Y);
         }
-        return this with { Outline = Outline?.Bent(place), Edge = Edge?.Bent(place), Inside = [.. Inside.Select(stroke => stroke.Bent(cloth))] };
+        return this with
+        {
+            Outline = Outline?.Bent(place), Edge = Edge?.Bent(place), Inside = [.. Inside.Select(stroke => stroke.Bent(cloth, withPaint))],
+            FillPaint = withPaint ? FillPaint?.Bent(place) : FillPaint, LinePaint = withPaint ? LinePaint?.Bent(place) : LinePaint,
+        };
     }
 
     /// <summary>Seen in a mirror, as the left sleeve is the right one.</summary>

@@ -11,6 +11,12 @@ public sealed class Paint
     private Paint(Color color) => this.color = color;
     internal Paint(string blend) => this.blend = blend;
 
+    /// <summary>Makes the same blend between other points.</summary>
+    internal Func<Func<double, double, (double X, double Y)>, Paint>? Anew { private get; init; }
+
+    /// <summary>A blend that lies between points of the picture goes along with them; all else stays as it is.</summary>
+    public Paint Bent(Func<double, double, (double X, double Y)> place) => Anew?.Invoke(place) ?? this;
+
     public static implicit operator Paint(Color color) => new(color);
     public static implicit operator Paint(string hex) => (Color)hex;
 
@@ -31,8 +37,18 @@ public static class Blend
         Make("linearGradient", Invariant($"""x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}" """), stops);
 
     /// <summary>Between two points of the picture: shapes that share it look cut from one piece.</summary>
-    public static Paint Between(double x1, double y1, double x2, double y2, params ReadOnlySpan<(double At, Color Color)> stops) =>
-        Make("linearGradient", Invariant($"""gradientUnits="userSpaceOnUse" x1="{x1:0.#}" y1="{y1:0.#}" x2="{x2:0.#}" y2="{y2:0.#}" """), stops);
+    public static Paint Between(double x1, double y1, double x2, double y2, params ReadOnlySpan<(double At, Color Color)> stops)
+    {
+        (double, Color)[] same = [.. stops];
+        return new(Define("linearGradient", Invariant($"""gradientUnits="userSpaceOnUse" x1="{x1:0.#}" y1="{y1:0.#}" x2="{x2:0.#}" y2="{y2:0.#}" """), stops))
+        {
+            Anew = place =>
+            {
+                ((double fromX, double fromY), (double toX, double toY)) = (place(x1, y1), place(x2, y2));
+                return Between(fromX, fromY, toX, toY, same);
+            },
+        };
+    }
 
     /// <summary>From the middle of the painted shape outwards.</summary>
     public static Paint Round(params ReadOnlySpan<(double At, Color Color)> stops) => Round(.5, .5, .5, stops);
@@ -45,11 +61,13 @@ public static class Blend
     public static Paint Around(double x, double y, double rx, double ry, params ReadOnlySpan<(double At, Color Color)> stops) =>
         Make("radialGradient", Invariant($"""gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="translate({x:0.#} {y:0.#}) scale({rx:0.#} {ry:0.#})" """), stops);
 
-    private static Paint Make(string kind, string attributes, ReadOnlySpan<(double At, Color Color)> stops)
+    private static Paint Make(string kind, string attributes, ReadOnlySpan<(double At, Color Color)> stops) => new(Define(kind, attributes, stops));
+
+    private static string Define(string kind, string attributes, ReadOnlySpan<(double At, Color Color)> stops)
     {
         string colors = "";
         foreach ((double at, Color color) in stops)
             colors += Invariant($"""<stop offset="{at:0.###}" stop-color="{color}" stop-opacity="{color.Opacity:0.###}"/>""");
-        return new($"""<{kind} id="*" {attributes.Trim()}>{colors}</{kind}>""");
+        return $"""<{kind} id="*" {attributes.Trim()}>{colors}</{kind}>""";
     }
 }
