@@ -11,28 +11,11 @@ static class Signals
 {
     public static Drawing[] All =>
     [
-        Timer(), TimePlate(), Hourglass(), Hand(), Poof(), .. Sparks(),
+        TimePlate(), Hourglass(), Hand(), Poof(), .. Sparks(),
         Bubble("bubble", 180, 180, "M90 12C140 12 168 40 168 78C168 112 144 136 108 142L90 168L72 142C36 136 12 112 12 78C12 40 40 12 90 12Z", Oval(140, 118, 50, 40), "M30 62C36 38 58 24 84 22"),
         Bubble("bubble-wide", 330, 196, "M66 12H264C300 12 318 36 318 80C318 126 300 150 264 150H187L165 182L143 150H66C30 150 12 126 12 80C12 36 30 12 66 12Z",
             Oval(262, 132, 90, 34), "M28 66C31 40 46 24 78 23"),
     ];
-
-    /// <summary>A sand glass of two hearts. The digits stand on "at-digits"; the game cuts the group "bar" to length.</summary>
-    private static Drawing Timer()
-    {
-        var art = new Drawing("rooms/timer/timer", 196, 84, "Countdown", left: -36, top: -42);
-        using (art.Group("plate", pivot: (0, 0)))
-        {
-            art.Dab(Box(0, -22, 152, 52, 24), "#3a1458", .28, 3);
-            art.Form(Box(0, -26, 152, 52, 24), new("#6a3a9e") { Sun = .05, Dusk = .2 }, 3.4, "#3a1458", Crease("M10 -20H150", 10, .6, 4, "#2f1058"));
-            art.Line(Box(3.4, -22.6, 145.2, 45.2, 21), 2.6, "#ffdc8a");
-            art.Flat(Box(31, 8, 106, 9, 4.5), "#3d1f6c", 2, "#2f1058");
-            using (art.Group("bar")) art.Form(Box(32, 9, 104, 7, 3.5), new("#ff7fa8") { Sun = .5 }, 0, Glint("M36 11H132", 2, .8, .6));
-        }
-        using (art.Group("glass", pivot: (0, 0))) DrawGlass(art);
-        art.Mark("at-digits", 84, -7);
-        return art;
-    }
 
     /// <summary>Carries digits above a groove for the time that has passed.</summary>
     private static Drawing TimePlate()
@@ -45,7 +28,7 @@ static class Signals
         return art;
     }
 
-    /// <summary>The same glass for popups.</summary>
+    /// <summary>A sand glass of two hearts.</summary>
     private static Drawing Hourglass()
     {
         var art = new Drawing("ui/hourglass", 70, 100, "It takes a while");
