@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 
 namespace ContentBuild;
 
@@ -48,7 +49,7 @@ internal sealed class Crew(Func<Process> call)
     /// <summary>The other end: makes what is asked for until nothing more comes.</summary>
     public static void Help(ContentTree tree, IReadOnlyList<IContentMaker> makers)
     {
-        Dictionary<string, BuildStep> steps = makers.AsParallel().SelectMany(maker => maker.Plan(tree)).ToDictionary(static step => step.Output);
+        Dictionary<string, BuildStep> steps = makers.AsParallel().SelectMany(Plan).ToDictionary(static step => step.Output);
         while (Console.ReadLine() is { } line)
         {
             string answer = MADE;
@@ -58,6 +59,12 @@ internal sealed class Crew(Func<Process> call)
             }
             catch (Exception) { answer = FAILED; } // whoever asked makes it again and names the mistake
             Console.WriteLine(answer);
+        }
+
+        BuildStep[] Plan(IContentMaker maker)
+        {
+            try { return [.. maker.Plan(tree)]; }
+            catch (ContentError) { return []; } // whoever asks names it, and asks for nothing of this maker
         }
     }
 }

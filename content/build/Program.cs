@@ -12,7 +12,7 @@ using Engine;
 IContentMaker[] makers = [new SkeletonMaker(), new MusicMaker(), new PageMaker(), new CatalogueMaker(), new WardrobeIconMaker(), new LookPictureMaker(), new EffectMaker(), new IconMaker(), new CopyMaker()];
 
 // What the game can name must be there; add what holds for your kind of content.
-IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HouseholdCheck(), new HubTextCheck(), new SoundTableCheck(), new SoundQualityCheck()];
+IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HouseholdCheck(), new ListCheck(), new HubTextCheck(), new SoundTableCheck(), new SoundQualityCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");

@@ -36,7 +36,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
             builder.Finish(output => !bundles.Holds(output));
             BuildMemory.WriteWhole(Path.Combine(Built, SceneSchema.FILE), Encoding.UTF8.GetBytes(SceneSchema.Write()));
             Assets.Renew();
-            mistakes.AddRange(Look(tree, isThorough: false, out _));
+            mistakes.AddRange(Look(tree, isThorough: false));
         }
         memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
         Console.WriteLine($"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s{(mistakes.Count > 0 ? $", {mistakes.Count} mistakes" : "")}");
@@ -50,16 +50,15 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         Crew.Help(new ContentTree(content, draw()), makers);
     }
 
-    /// <summary>Builds, then tells what is missing, what is promised and what nobody uses.</summary>
+    /// <summary>Builds, then tells what is missing and what nobody uses.</summary>
     public IReadOnlyList<string> Check()
     {
         IReadOnlyList<string> mistakes = Build();
         if (mistakes.Count > 0) return mistakes;
         Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
         ContentTree tree = new(content, draw());
-        mistakes = Look(tree, isThorough: true, out ILookup<string, Gap> promised);
-        Console.WriteLine($"The game names {string.Join(", ", checks.SelectMany(static check => check.Scope))}: {mistakes.Count} missing or wrong, {promised.Sum(static place => place.Count())} still to come");
-        foreach (IGrouping<string, Gap> place in promised) Console.WriteLine($"Placeholders until {place.Key}: {string.Join(", ", place.Select(static gap => gap.What))}");
+        mistakes = Look(tree, isThorough: true);
+        Console.WriteLine($"The game names {string.Join(", ", checks.SelectMany(static check => check.Scope))}: {mistakes.Count} missing or wrong");
         foreach (IGrouping<string, string> folder in Unused.Find(tree, new BuildMemory(Built).All).GroupBy(static file => string.Join('/', file.Split('/').SkipLast(1).Take(2))))
             Console.WriteLine($"Nobody uses {folder.Key}/: {string.Join(", ", folder.Select(Path.GetFileName))}");
         return mistakes;
@@ -97,16 +96,9 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
             .Select(file => File.ReadAllText(Path.Combine(content, file)))));
     }
 
-    private IReadOnlyList<string> Look(ContentTree tree, bool isThorough, out ILookup<string, Gap> promised)
+    private IReadOnlyList<string> Look(ContentTree tree, bool isThorough)
     {
-        Placeholders placeholders = new(tree);
         foreach (string bundle in tree.WithEnding(Bundle.ENDING)) Bundle.Load(Bundle.PathOf(Path.GetFileNameWithoutExtension(bundle)));
-        (Gap Gap, string? Place)[] gaps = [.. checks.Where(check => isThorough || !check.IsThorough).SelectMany(check => check.Find(tree)).Select(gap => (gap, placeholders.PlaceOf(gap)))];
-        promised = gaps.Where(static one => one.Place is not null).ToLookup(static one => one.Place!, static one => one.Gap);
-        return
-        [
-            .. gaps.Where(static one => one.Place is null).Select(static one => $"{one.Gap.File}({one.Gap.Line}): {one.Gap.Sentence}"),
-            .. placeholders.Outdated.Select(static error => $"content/{error.Message}"),
-        ];
+        return [.. checks.Where(check => isThorough || !check.IsThorough).SelectMany(check => check.Find(tree)).Select(static gap => $"{gap.File}({gap.Line}): {gap.Sentence}")];
     }
 }

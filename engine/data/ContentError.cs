@@ -12,4 +12,7 @@ public sealed class ContentError(string sentence) : Exception(sentence)
     /// <summary>Path below <c>content</c>.</summary>
     public string? File { get; }
     public int Line { get; }
+
+    /// <summary>The value, unless it is a slip.</summary>
+    public static int Least(int least, int value, string what) => value >= least ? value : throw new ContentError($"{what} {value} is below {least}");
 }

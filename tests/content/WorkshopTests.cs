@@ -1,5 +1,6 @@
 using ContentBuild;
 using ContentBuild.Checks;
+using ContentBuild.Pictures;
 using ContentBuild.Scenes;
 using ContentBuild.Skeletons;
 
@@ -13,6 +14,13 @@ public sealed class WorkshopTests : IDisposable
     {
         public required IReadOnlyList<Bed> Beds { get; init; }
         public TextAsset? Song { get; init; }
+    }
+
+    /// <summary>Stands in for the room with its list of toys, and for the table with its row of dishes.</summary>
+    public sealed class Lists : Component
+    {
+        public List<ToyDataBase> toys = [];
+        public List<FeedingItemData> dishes = [];
     }
 
     public sealed class Gardener : Component
@@ -31,8 +39,8 @@ public sealed class WorkshopTests : IDisposable
         File.WriteAllText(Path.Combine(content, file), text);
     }
 
-    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker(), new SkeletonMaker()],
-        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HubTextCheck()]).Build()];
+    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker()],
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HubTextCheck(), new ListCheck()]).Build()];
 
     private void WriteGarden()
     {
@@ -139,11 +147,9 @@ public sealed class WorkshopTests : IDisposable
         File.Delete(Path.Combine(content, "flowers/Tulip.txt"));
         File.Delete(Path.Combine(content, "flowers.bundle"));
         Assert.Contains("Flower.Tulip has no TextAsset 'flowers/Tulip'", Assert.Single(Build()));
-        Write("placeholders.txt", "Flower.*: the second spring\n");
+        Write("flowers/Tulip.txt", "yellow");
         Assert.Empty(Build());
         Assert.False(File.Exists(Path.Combine(content, "built/garden/Old.txt")));
-        Write("flowers/Tulip.txt", "yellow");
-        Assert.Equal(["content/placeholders.txt(1): 'Flower.*' is not missing any more: take the line out"], Build());
     }
 
     [Fact]
@@ -184,6 +190,76 @@ public sealed class WorkshopTests : IDisposable
             "content/hub/Gate.template(2): 'Come in' stays as it is in every language: give it a key of the hub's texts",
             "content/hub/Gate.template(3): The hub has no text 'btn_plya'. Did you mean 'btn_play'?",
         ], Build());
+    }
+
+    /// <summary>A toy, a dish, a price, a popup and a word for parents: what newcomers add first.</summary>
+    private void WriteNewcomersThings()
+    {
+        WriteGarden();
+        Write("rooms/toys/drum/drum.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><g id="stick" data-pivot="20 20"><rect x="4" y="16" width="32" height="8" fill="#cc3344"/></g></svg>""");
+        Write("rooms/toys/drum/beat.json", """
+            {"track": "Special", "length": 1,
+            "bones": {"stick": {"rotate": [[0, 0], [1, 90]]}},
+            "parts": {"stick": [[0, "all"]]},
+            "events": [[0.5, "boom"]]}
+            """);
+        Write("rooms/toys/Drum.template", """
+            {
+              "name": "Drum", "SkeletonRenderer": {"data": "rooms/toys/drum/drum", "skin": "drum"},
+              "PlainToy": {"toySnapPosition": "Seat", "figure": "Drum", "used": ["rooms/toys/drum/drum/beat"],
+                "sounds": {"events": [{"at": "boom", "sound": "Harp_NotePlaying"}]}},
+              "children": [{"name": "Seat"}]
+            }
+            """);
+        Write("rooms/main/toys/Drum.data", """{"JumperUnlockableToyData": {"ToyType": "Karaoke", "ToyPosition": [0, 0, 0]}}""");
+        Write("rooms/main/MainRoomBundle.data", """{"MainRoomAssetBundleSO": {"ToyPrefabs": [{"UnlockableItemType": "Karaoke", "UnlockableItemPrefab": "rooms/toys/Drum"}]}}""");
+        Write("rooms/main/MainRoom.scene", """[{"Lists": {"toys": ["rooms/main/toys/Drum"]}}]""");
+        Write("foods/soup.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" fill="#cc3344"/></svg>""");
+        Write("foods/foods.page", """{"pictures": ["foods"]}""");
+        Write("foods/Soup.data", """{"FeedingItemData": {"FoodType": "Salad", "Sprite": "foods/soup", "LockType": "Coins", "Price": 20, "EatingActivityBaseItem": "foods/Sip"}}""");
+        Write("foods/Sip.template", """{"name": "Sip", "Lists": {}}""");
+        Write("rooms/toys/FoodTray.template", """{"name": "Row", "Lists": {"dishes": ["foods/Soup"]}}""");
+        Write("princesses/kinds.json", """{"defaults": {}, "baseLook": {}, "skins": {}, "kinds": []}""");
+        Write("wardrobe/wardrobe.json", """
+            {"slots": {}, "bare": {}, "body": [], "sets": [], "items": [
+              {"name": "Top1", "type": "Top", "price": 50}
+            ]}
+            """);
+        Write("ui/Letters.template", """
+            {"name": "Letters", "PopupsManager": {"popups": [
+              {"popupType": "Win", "popup": "Letter"}]}, "children": [{"name": "Letter", "PopupController": {}}]}
+            """);
+        Write("hub/Bell.template", """{"name": "Bell", "SubscriptionUIBinding": {"bindings": [["Text", "btn_play"]]}}""");
+    }
+
+    [Fact]
+    public void Whoever_adds_a_toy_a_dish_a_price_a_popup_or_a_word_is_told_of_each_slip_where_it_is_and_how_to_mend_it()
+    {
+        WriteNewcomersThings();
+        Assert.Empty(Build());
+        foreach ((string file, string right, string wrong, string mistake) in new[]
+        {
+            ("rooms/toys/drum/beat.json", "\"bones\": {\"stick\"", "\"bones\": {\"stcik\"", "rooms/toys/drum/beat.json(2): there is no bone 'stcik'. Did you mean 'stick'?"),
+            ("rooms/toys/drum/beat.json", "rotate", "rotat", "rooms/toys/drum/beat.json(2): bones have no 'rotat'. Did you mean 'rotate'?"),
+            ("rooms/toys/drum/beat.json", "\"parts\": {\"stick\"", "\"parts\": {\"sticks\"", "rooms/toys/drum/beat.json(3): no drawing has a group 'sticks'. Did you mean 'stick'?"),
+            ("rooms/toys/drum/beat.json", "Special", "Specail", "rooms/toys/drum/beat.json(1): there is no track 'Specail'. Did you mean 'Special'?"),
+            ("rooms/toys/Drum.template", "boom", "bom", "rooms/toys/Drum.template(4): Drum: there is no clip with a moment 'bom'. Did you mean 'boom'?"),
+            ("rooms/main/MainRoomBundle.data", "Karaoke", "Slide", "rooms/main/toys/Drum.data(1): nothing brings this toy: add Karaoke and its template to rooms/main/MainRoomBundle.data"),
+            ("rooms/main/MainRoom.scene", "\"rooms/main/toys/Drum\"", "", "rooms/main/toys/Drum.data(1): no room lists this toy: add it at the end of the list in its room's scene"),
+            ("foods/Soup.data", "20", "-20", "foods/Soup.data(1): price -20 is below 0"),
+            ("rooms/toys/FoodTray.template", "\"foods/Soup\"", "", "foods/Soup.data(1): nobody is served this dish: add it to the row in rooms/toys/FoodTray.template"),
+            ("wardrobe/wardrobe.json", "price", "prise", "wardrobe/wardrobe.json(2): Item has no 'prise'. Did you mean 'price'?"),
+            ("wardrobe/wardrobe.json", "50", "-50", "wardrobe/wardrobe.json(2): the price -50 of Top1 is below 0"),
+            ("ui/Letters.template", "\"Win\"", "\"Wni\"", "ui/Letters.template(2): there is no Popups 'Wni'. Did you mean 'Win'?"),
+            ("hub/Bell.template", "btn_play", "btn_plya", "hub/Bell.template(1): The hub has no text 'btn_plya'. Did you mean 'btn_play'?"),
+        })
+        {
+            string text = File.ReadAllText(Path.Combine(content, file));
+            Assert.Contains(right, text);
+            Write(file, text.Replace(right, wrong, StringComparison.Ordinal));
+            Assert.Equal(["content/" + mistake], Build());
+            Write(file, text);
+        }
     }
 
     [Fact]

@@ -14,7 +14,7 @@ internal sealed class AnimatorCheck : IContentCheck
             if (!Array.Exists(new BuiltData(built).Types, static one => one.Type == typeof(Animator))) continue;
             foreach (Animator animator in new SceneData(built).Make().SelectMany(static root => root.GetComponentsInChildren<Animator>(withInactive: true)))
                 foreach ((string word, string sentence) in Mistakes(animator))
-                    yield return new Gap($"{file} {word}", $"content/{file}", 1, $"The animator of {animator.Object.Path}: {sentence}");
+                    yield return new Gap($"content/{file}", 1, $"The animator of {animator.Object.Path}: {sentence}");
         }
     }
 

@@ -4,9 +4,11 @@ using Engine;
 
 namespace ContentBuild.Checks;
 
-/// <summary>The skins, clips, slots and bones that scenes name are in their figures, and no tag is a slip of one that the game asks for.</summary>
+/// <summary>The skins, clips, slots, bones and moments of clips that scenes name are in their figures, and no tag is a slip of one that the game asks for.</summary>
 internal sealed partial class FigureCheck : IContentCheck
 {
+    /// <summary>Where toys say when a sound is heard.</summary>
+    private const string MOMENT = "at";
     private static readonly Type[] figures = [typeof(SkeletonRenderer), typeof(SkeletonGraphic), typeof(BoneFollower)];
 
     public IEnumerable<Gap> Find(ContentTree tree)
@@ -22,7 +24,7 @@ internal sealed partial class FigureCheck : IContentCheck
             if (!hasFigures && !text.Contains("\"tag\"", StringComparison.Ordinal)) continue;
             foreach (SceneObject thing in new SceneData(built).Make().SelectMany(static root => root.GetComponentsInChildren<Transform>(withInactive: true)).Select(static part => part.Object))
                 foreach ((string kind, string name, IEnumerable<string> known) in Named(thing).Where(one => Says(text, one.Kind, one.Name)))
-                    yield return new Gap($"{file} {name}", $"content/{file}", LineOf(text, kind, name), $"{thing.Path}: there is no {kind} '{name}'.{Nearest.Hint(name, known)}");
+                    yield return new Gap($"content/{file}", LineOf(text, kind, name), $"{thing.Path}: there is no {(kind == MOMENT ? "clip with a moment" : kind)} '{name}'.{Nearest.Hint(name, known)}");
         }
 
         IEnumerable<(string Kind, string Name, IEnumerable<string> Known)> Named(SceneObject thing)
@@ -36,6 +38,7 @@ internal sealed partial class FigureCheck : IContentCheck
                         figure.parts.Where(part => !Array.Exists(figure.data.Slots, slot => PlainName(slot.Name) == part.slot)).Select(part => ("slot", part.slot, figure.data.Slots.Select(static slot => PlainName(slot.Name))))),
                     SkeletonGraphic { data.IsAlive: true } figure => Missing(figure.data, figure.skin, figure.clip),
                     BoneFollower { carrier.data.IsAlive: true } follower when follower.carrier.data.Bone(follower.bone) < 0 => [("bone", follower.bone, follower.carrier.data.Bones)],
+                    PlainToy { figure.data.IsAlive: true } toy => MissingMoments(toy.figure.data, toy.sounds),
                     _ => [],
                 };
                 foreach ((string, string, IEnumerable<string>) one in missing) yield return one;
@@ -48,6 +51,13 @@ internal sealed partial class FigureCheck : IContentCheck
         foreach (string skin in skins.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             if (data.FindSkin(skin) is null) yield return ("skin", skin, data.Skins.Keys);
         if (clip.Length > 0 && data.FindClip(clip) is null) yield return ("clip", clip, data.Clips.Keys);
+    }
+
+    private static IEnumerable<(string, string, IEnumerable<string>)> MissingMoments(SkeletonData data, ToySounds sounds)
+    {
+        string[] moments = [.. data.Clips.Values.SelectMany(static clip => clip.Events).Select(static one => one.Name).Distinct()];
+        return sounds.events.Select(static one => one.at).Concat(sounds.household.Select(static one => one.at).Except([HouseholdSound.ON, HouseholdSound.STAY, HouseholdSound.OFF]))
+            .Except(moments).Select(moment => (MOMENT, moment, (IEnumerable<string>)moments));
     }
 
     private static string PlainName(string slot) => slot[(slot.IndexOf('/', StringComparison.Ordinal) + 1)..];

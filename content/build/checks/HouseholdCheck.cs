@@ -20,16 +20,15 @@ public sealed class HouseholdCheck : IContentCheck
 
         foreach (PrincessType princess in Enum.GetValues<PrincessType>().Except([PrincessType.None, PrincessType.TEMPORARY_EMPTY]))
         {
-            string what = $"PrincessType.{princess}";
             if (creatures.GetPrincessSpawnDataByType(princess) is not { } data)
             {
-                yield return new Gap(what, CREATURES, 1, $"{princess} is not among the creatures");
+                yield return new Gap(CREATURES, 1, $"{princess} is not among the creatures");
                 continue;
             }
-            if (!data.Egg.IsAlive) yield return new Gap($"{what} egg", CREATURES, 1, $"{princess} has no egg: draw princesses/egg/{princess}");
-            if (!reached.Contains(princess)) yield return new Gap($"{what} way", RECIPES, 1, $"{princess} never comes to the player: the shop does not sell her and no recipe that can be made brings her");
+            if (!data.Egg.IsAlive) yield return new Gap(CREATURES, 1, $"{princess} has no egg: draw princesses/egg/{princess}");
+            if (!reached.Contains(princess)) yield return new Gap(RECIPES, 1, $"{princess} never comes to the player: the shop does not sell her and no recipe that can be made brings her");
         }
         foreach (IGrouping<(PrincessType, PrincessType), PrincessCombination> pair in recipes.Combinations.GroupBy(static one => one.Type1 < one.Type2 ? (one.Type1, one.Type2) : (one.Type2, one.Type1)).Where(static pair => pair.Count() > 1))
-            yield return new Gap($"Recipe.{pair.Key.Item1}.{pair.Key.Item2}", RECIPES, 1, $"{pair.Key.Item1} and {pair.Key.Item2} bring both {string.Join(" and ", pair.Select(static one => one.ResultType))}");
+            yield return new Gap(RECIPES, 1, $"{pair.Key.Item1} and {pair.Key.Item2} bring both {string.Join(" and ", pair.Select(static one => one.ResultType))}");
     }
 }

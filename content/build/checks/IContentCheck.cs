@@ -14,9 +14,8 @@ public interface IContentCheck
 }
 
 /// <summary>Something that the game can ask for and the content does not have.</summary>
-/// <param name="What">A lasting name, for example <c>PrincessSound.Giggle</c>. The list of placeholders uses it.</param>
 /// <param name="File">Where it is asked for, from the project's folder.</param>
-public sealed record Gap(string What, string File, int Line, string Sentence);
+public sealed record Gap(string File, int Line, string Sentence);
 
 /// <summary>Every member of an enumeration needs its asset.</summary>
 /// <param name="pathOf">The asset's path; none for members that need nothing.</param>
@@ -29,7 +28,7 @@ public sealed class EnumerationCheck<TMember, TAsset>(Func<TMember, string?> pat
         {
             if (pathOf(member) is not { } path || known.Contains(path)) continue;
             (string file, int line) = Code.Find(tree, typeof(TMember), member.ToString());
-            yield return new Gap($"{typeof(TMember).Name}.{member}", file, line, $"{typeof(TMember).Name}.{member} has no {typeof(TAsset).Name} '{path}'.{Nearest.Hint(path, known)}");
+            yield return new Gap(file, line, $"{typeof(TMember).Name}.{member} has no {typeof(TAsset).Name} '{path}'.{Nearest.Hint(path, known)}");
         }
     }
 }

@@ -11,7 +11,7 @@ internal sealed class SceneCheck : IContentCheck
         {
             if (tree.WithEnding($"/{scene}.scene").Any()) continue;
             (string code, int line) = Code.Find(tree, typeof(GameScenes), scene.ToString());
-            yield return new Gap($"Scenes.{scene}", code, line, $"there is no {scene}.scene");
+            yield return new Gap(code, line, $"there is no {scene}.scene");
         }
     }
 }

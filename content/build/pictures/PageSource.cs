@@ -1,4 +1,5 @@
 using System.Text.Json;
+using ContentBuild.Skeletons;
 
 namespace ContentBuild.Pictures;
 
@@ -30,7 +31,7 @@ public sealed record PageSource
     public static PageSource Read(ContentTree tree, string file)
     {
         try { return JsonSerializer.Deserialize<PageSource>(tree.ReadText(file), form)!; }
-        catch (JsonException mistake) { throw new ContentError(file, (int)(mistake.LineNumber ?? 0) + 1, mistake.Message); }
+        catch (JsonException mistake) { throw Json.Mistake(file, mistake); }
     }
 
     /// <summary>The drawings of this page, without their ending.</summary>

@@ -16,13 +16,14 @@ static class ClipBuild
         ["Face", "Books", "Bow", "CupLeft", "FirstLock", "FireLock", "SeamaidLock", "Photos", "Sit"], ["CupRight", "SecondLock", "RoseLock", "CleopatraLock"], ["Teapot"],
     ];
 
+    public static IEnumerable<string> Tracks => tracks.SelectMany(static names => names);
+
     public static Clip Make(SkeletonData data, string name, DrawnClip source, IEnumerable<SlotKey> pictures)
     {
         int steps = Math.Max(1, (int)MathF.Ceiling(source.Length * STEPS_PER_SECOND - 0.01f));
         List<(ushort Channel, float[] Values)> moving = [], still = [];
         foreach (Line line in source.Lines)
         {
-            if (line != ("root", "wind") && data.Bone(line.Bone) < 0) continue;
             float[][] rows = [.. Enumerable.Range(0, steps + 1).Select(i => source.At(line, source.Length * i / steps))];
             for (int part = 0; part < rows[0].Length; part++)
             {
@@ -32,7 +33,7 @@ static class ClipBuild
         }
         return new Clip
         {
-            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Next = source.Next, Track = Array.FindIndex(tracks, names => names.Contains(source.Track)) is >= 0 and int track ? track : throw new FormatException($"There is no track '{source.Track}'"),
+            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Next = source.Next, Track = Array.FindIndex(tracks, names => names.Contains(source.Track)),
             View = source.View == "any" ? -1 : data.View(source.View),
             Steps = moving.Count == 0 ? 0 : steps, Channels = [.. moving.Select(line => line.Channel)],
             Rows = moving.Count == 0 ? [] : [.. Enumerable.Range(0, steps + 1).SelectMany(i => moving.Select(line => line.Values[i]))],

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Engine;
 using Line = (string Bone, string Channel);
 
 namespace ContentBuild.Skeletons;
@@ -26,21 +27,27 @@ sealed class ClipFolder
     public ClipFolder(ContentTree tree, string folder)
     {
         (this.tree, this.folder) = (tree, folder);
-        poses = Parse(folder + "/poses.json");
+        poses = Parse(tree, folder + "/poses.json");
         Names = [.. tree.Below(folder + "/clips").Where(path => path.EndsWith(".json", StringComparison.Ordinal)).Select(path => Path.GetFileNameWithoutExtension(path))];
     }
 
     public string[] Names { get; }
 
-    public DrawnClip Read(string name)
+    public DrawnClip Read(string name) => Read(PathOf(name), () => new DrawnClip(ReadJson(name), this));
+
+    /// <summary>A clip that lies beside the drawings of a thing.</summary>
+    public static DrawnClip Read(ContentTree tree, string path) => Read(path, () => new DrawnClip(Parse(tree, path)));
+
+    private static DrawnClip Read(string path, Func<DrawnClip> read)
     {
-        string path = $"{folder}/clips/{name}.json";
-        try { return new DrawnClip(ReadJson(name), this); }
+        try { return read(); }
         catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidOperationException or NullReferenceException)
         {
             throw new ContentError(path, 1, error.Message);
         }
     }
+
+    public string PathOf(string name) => $"{folder}/clips/{name}.json";
 
     /// <summary>By how many seconds a bone comes after the hips.</summary>
     public float Late(string bone) => (float?)poses["late"]?[bone] ?? 0;
@@ -74,7 +81,7 @@ sealed class ClipFolder
     /// <summary>A clip that is like another one takes over from it whatever it does not say itself: each entry, each channel of a bone, each part.</summary>
     private JsonObject ReadJson(string name)
     {
-        JsonObject own = Parse($"{folder}/clips/{name}.json");
+        JsonObject own = Parse(tree, PathOf(name));
         if (own["like"] is not { } like) return own;
         JsonObject clip = ReadJson((string)like!);
         foreach ((string key, JsonNode? value) in own)
@@ -91,10 +98,10 @@ sealed class ClipFolder
             else inherited[item] = value?.DeepClone();
     }
 
-    private JsonObject Parse(string path)
+    private static JsonObject Parse(ContentTree tree, string path)
     {
         try { return JsonNode.Parse(tree.ReadText(path), documentOptions: loose)!.AsObject(); }
-        catch (JsonException error) { throw new ContentError(path, (int)(error.LineNumber ?? 0) + 1, error.Message); }
+        catch (JsonException error) { throw Json.Mistake(path, error); }
     }
 }
 
@@ -104,14 +111,18 @@ sealed class DrawnClip
     private sealed record Key(float Time, float[] Value, string Ease);
     private sealed record Keys(Key[] Posed, Key[] Added, float Late);
 
+    private static readonly string[] entries = ["like", "view", "track", "length", "loop", "next", "poses", "bones", "with", "parts", "events"];
+
     private readonly Dictionary<Line, Keys> lines = [];
 
     /// <param name="folder">Where it finds the poses it names, if it does.</param>
     public DrawnClip(JsonObject json, ClipFolder? folder = null)
     {
+        foreach ((string entry, _) in json)
+            if (!entries.Contains(entry)) throw new FormatException($"a clip has no '{entry}'.{Nearest.Hint(entry, entries)}");
         View = (string?)json["view"] ?? "any";
-        Track = (string)json["track"]!;
-        Length = (float)json["length"]!;
+        Track = (string?)json["track"] ?? "";
+        Length = (float?)json["length"] ?? throw new FormatException("a clip has a length, in seconds");
         IsLoop = (bool?)json["loop"] ?? false;
         Next = (string?)json["next"];
         (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, folder!.Pose(key[1]), EaseOf(key.AsArray())))];

@@ -12,7 +12,7 @@ static class CreatureBuild
         DrawnRig rig = Json.Read<DrawnRig>(tree, folder + "/rig.json");
         KindSheet kinds = Json.Read<KindSheet>(tree, folder + "/kinds.json");
         SkeletonData data = RigBuild.Make(rig, UNITS_PER_WORLD);
-        data.Clips = ReadClips(new ClipFolder(tree, folder), data, rig);
+        data.Clips = ReadClips(tree, new ClipFolder(tree, folder), data, rig);
 
         using PictureStore? before = File.Exists(pictureFile) ? new PictureStore(pictureFile) : null;
         PictureBook book = new(drawings, PictureStore.LARGE_SCALE / UNITS_PER_WORLD, before);
@@ -29,9 +29,10 @@ static class CreatureBuild
         return (SkeletonFile.Write(data), pictures.ToArray());
     }
 
-    private static Dictionary<string, Clip> ReadClips(ClipFolder clips, SkeletonData data, DrawnRig rig)
+    private static Dictionary<string, Clip> ReadClips(ContentTree tree, ClipFolder clips, SkeletonData data, DrawnRig rig)
     {
         DrawnClip[] drawn = [.. clips.Names.AsParallel().AsOrdered().Select(clips.Read)];
+        ClipCheck.Tell(clips.Names.Zip(drawn, (name, clip) => ClipCheck.Find(tree, clips.PathOf(name), clip, data.Bones)));
         SlotKey[][] keys = [.. drawn.Select(clip => ClipBuild.Pictures(data, rig, clip).ToArray())]; // in order: names get their numbers here
         return clips.Names.Index().AsParallel().AsOrdered()
             .Select(name => ClipBuild.Make(data, name.Item, drawn[name.Index], keys[name.Index])).AsSequential().ToDictionary(clip => clip.Name); // in order, or each build would write another file

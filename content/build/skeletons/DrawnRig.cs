@@ -1,4 +1,7 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
+using Engine;
 
 namespace ContentBuild.Skeletons;
 
@@ -34,7 +37,8 @@ sealed record DrawnReach(string[] Bones, string Target, float Bend = 0);
 sealed record DrawnFace(Dictionary<string, string> Parts, float Lift = 0, float Tilt = 0);
 
 /// <summary>A kind is a style sheet: colours and the names of pictures.</summary>
-sealed record Kind(string Name, Dictionary<string, string> Colors, Dictionary<string, string> Look)
+/// <param name="Direction">What is to be seen, in words, for whoever draws it.</param>
+sealed record Kind(string Name, Dictionary<string, string> Colors, Dictionary<string, string> Look, string? Direction = null)
 {
     /// <summary>The colours of her clothes alone, for somebody else who wears them.</summary>
     public Dictionary<string, string> Clothing => Colors.Where(color => color.Key.Split('-')[0] is "main" or "trim" or "deco" or "gem" or "shoe").ToDictionary();
@@ -54,23 +58,45 @@ sealed record KindSheet(Dictionary<string, string> Defaults, Dictionary<string, 
 }
 
 /// <summary>Something to put on: <c>wardrobe.json</c>. Its colours are its own, whoever wears it. Without an icon it is in no list.</summary>
-sealed record Item(string Name, string Type, string? Icon = null, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null, int Price = 0);
+sealed record Item(string Name, string Type, string? Icon = null, Dictionary<string, string>? Parts = null, Dictionary<string, string>? Colors = null, string? Kind = null, string? Skin = null, int Price = 0)
+{
+    /// <summary>In coins. 0 is free.</summary>
+    public int Price { get; } = Price >= 0 ? Price : throw new JsonException($"the price {Price} of {Name} is below 0");
+}
 
 /// <param name="Slots">Which entries of a look an item of a type takes.</param>
 /// <param name="Bare">What they show when nothing is worn.</param>
 /// <param name="Body">Entries that are never empty, whatever is worn.</param>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)] // the tables read the rest
 sealed record Wardrobe(Dictionary<string, string[]> Slots, Dictionary<string, string> Bare, string[] Body, Item[] Items);
 
 /// <summary>The picture and the colours that somebody shows for an entry of her look.</summary>
 delegate (string? Part, Palette Colors) Look(string entry);
 
-static class Json
+static partial class Json
 {
-    public static JsonSerializerOptions Options { get; } = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    public static JsonSerializerOptions Options { get; } = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     public static T Read<T>(ContentTree tree, string path)
     {
         try { return JsonSerializer.Deserialize<T>(tree.ReadText(path), Options)!; }
-        catch (JsonException error) { throw new ContentError(path, (int)(error.LineNumber ?? 0) + 1, error.Message); }
+        catch (JsonException error) { throw Mistake(path, error); }
     }
+
+    /// <summary>Names file and line, and for an unknown name the one that was meant.</summary>
+    public static ContentError Mistake(string path, JsonException error)
+    {
+        string sentence = error.Message.Split(" Path: ")[0];
+        if (Unknown().Match(sentence) is { Success: true } slip && typeof(Json).Assembly.GetType(slip.Groups[2].Value) is { } type)
+        {
+            string name = slip.Groups[1].Value;
+            sentence = $"{type.Name} has no '{name}'.{Nearest.Hint(name, type.GetProperties().Select(static known => JsonNamingPolicy.CamelCase.ConvertName(known.Name)))}";
+        }
+        return new ContentError(path, (int)(error.LineNumber ?? 0) + 1, sentence);
+    }
+
+    [GeneratedRegex("^The JSON property '(.+)' could not be mapped to any .NET member contained in type '(.+)'")] private static partial Regex Unknown();
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text.Json.Nodes;
 using System.Xml.Linq;
 using Engine;
 
@@ -33,7 +32,7 @@ sealed class PropBuild
 
     private PropBuild(ContentTree tree, string[] drawings, string[] clipFiles)
     {
-        clips = [.. clipFiles.Select(file => (Path.GetFileNameWithoutExtension(file), new DrawnClip(JsonNode.Parse(tree.ReadText(file))!.AsObject())))];
+        clips = [.. clipFiles.Select(file => (Path.GetFileNameWithoutExtension(file), ClipFolder.Read(tree, file)))];
         foreach ((_, DrawnClip clip) in clips)
         {
             moving.UnionWith(clip.Lines.Select(line => line.Bone));
@@ -41,6 +40,8 @@ sealed class PropBuild
             moving.UnionWith(clip.Parts.Values.SelectMany(keys => keys).Select(key => key.Name!).Except(["all", "none"]));
         }
         looks = [.. drawings.Select(file => TakeApart(Path.GetFileNameWithoutExtension(file), XElement.Parse(tree.ReadText(file))))];
+        string[] named = [.. looks.SelectMany(static look => Named(look.Svg)).Select(static group => group.Attribute("id")!.Value).Distinct()];
+        ClipCheck.Tell(clipFiles.Zip(clips, (file, clip) => ClipCheck.FindInThing(tree, file, clip.Clip, named)));
         HashSet<Piece> drawn = [.. looks.SelectMany(look => look.Pieces.Keys)];
         pieces = [.. InOrder(ROOT).Where(drawn.Contains)];
     }

@@ -26,7 +26,7 @@ internal sealed class SkinCheck : IContentCheck
             {
                 if (princess.OrNone?.FindSkin(name) is not null) continue;
                 (string file, int line) = Code.Find(tree, typeof(TMember), member.ToString());
-                yield return new Gap($"{typeof(TMember).Name}.{member} {name}", file, line, $"{typeof(TMember).Name}.{member} has no skin '{name}': add it to princesses/kinds.json");
+                yield return new Gap(file, line, $"{typeof(TMember).Name}.{member} has no skin '{name}': add it to princesses/kinds.json");
             }
         }
     }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Engine;
 using Princesses;
 
@@ -14,6 +15,7 @@ internal static class WardrobeTables
     private const string WARDROBE = "wardrobe/wardrobe.json", FOLDER = "wardrobe";
 
     private sealed record Set(string Name, string[] Items);
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)] // the skins read the rest
     private sealed record Sheet(Dictionary<string, string[]> Slots, Dictionary<string, string[]> Removes, Item[] Items, Set[] Sets);
 
     public static IEnumerable<KeyValuePair<string, string>> Write(string content)

@@ -3,7 +3,7 @@ public abstract record ItemSpawnData
 {
     public required string Name { get; init; }
     /// <summary>Coins.</summary>
-    public int Price { get; init => field = value >= 0 ? value : throw new ContentError($"price {value} is below 0"); }
+    public int Price { get; init => field = ContentError.Least(0, value, "price"); }
     public PurchaseTypes Purchase { get; init; }
     /// <summary>The player has it from the first start.</summary>
     public bool OwnedByDefault { get; init; }

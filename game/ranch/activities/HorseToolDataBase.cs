@@ -6,7 +6,7 @@ public abstract class HorseToolDataBase : Asset
 {
     public required UnlockType UnlockType { get; init; }
     /// <summary>In coins. Where there are no ads, they pay for what an ad would.</summary>
-    public int Price { get; init; }
+    public int Price { get; init => field = ContentError.Least(0, value, "price"); }
     /// <summary>How often it can be used once it is paid for.</summary>
     public int TryAmounts { get; init; }
     /// <summary>In degrees.</summary>

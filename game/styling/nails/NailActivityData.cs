@@ -39,7 +39,7 @@ public abstract record NailActivityItemData
     public required Sprite ButtonSprite { get; init; }
     public NailItemLockTypes LockType { get; init; }
     /// <summary>Coins, also for what an ad would open where there are none.</summary>
-    public int Price { get; init; }
+    public int Price { get; init => field = ContentError.Least(0, value, "price"); }
     public Payment Payment => LockType switch { NailItemLockTypes.Ad => Payments.FilmOrCoins, NailItemLockTypes.Coins => Payment.Coins, _ => Payment.None };
 }
 

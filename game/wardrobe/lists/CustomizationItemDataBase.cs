@@ -2,7 +2,7 @@
 public abstract class CustomizationItemDataBase<T> : SkinItemDataBase<T>, ICustomizationItem where T : struct, Enum
 {
     public CustomizationItemUnlockType UnlockType { get; init; }
-    public int Price { get; init; }
+    public int Price { get; init => field = ContentError.Least(0, value, "price"); }
     public bool IsRemoveEntry { get; init; }
     public Sprite? Icon { get; init; }
     public Sprite? FrontIcon { get; init; }

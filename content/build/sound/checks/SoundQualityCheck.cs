@@ -21,7 +21,7 @@ public sealed class SoundQualityCheck : IContentCheck
             Score score = ScoreReader.Read(file, tree.ReadText);
             Sound sound = Load(AssetReaders.PathOf(file));
             foreach (string fault in HarmonyFaults.Find(score).Concat(SoundFaults.Find(sound, score.Loops, Loudness.OfPiece(sound), score.Level)))
-                gaps.Add(new Gap(AssetReaders.PathOf(file), $"content/{file}", 1, $"{score.Title}: {fault}"));
+                gaps.Add(new Gap($"content/{file}", 1, $"{score.Title}: {fault}"));
         });
         ConcurrentBag<(Effect Effect, int Take, SoundPrint Print)> heard = [];
         Parallel.ForEach(EffectMaker.ReadAll(tree).SelectMany(static file => file.Effects.Where(static effect => !effect.IsBlock)
@@ -48,7 +48,7 @@ public sealed class SoundQualityCheck : IContentCheck
         });
         return gaps.OrderBy(static gap => gap.File, StringComparer.Ordinal).ThenBy(static gap => gap.Line);
 
-        void Add(Effect effect, string fault) => gaps.Add(new Gap(effect.Name, $"content/{effect.File}", effect.Line, fault));
+        void Add(Effect effect, string fault) => gaps.Add(new Gap($"content/{effect.File}", effect.Line, fault));
     }
 
     /// <summary>What was built, as the game will hear it.</summary>

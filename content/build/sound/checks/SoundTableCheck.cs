@@ -40,7 +40,7 @@ public sealed class SoundTableCheck : IContentCheck
         IEnumerable<Gap> gaps = Gaps(tree, entries.Where(static entry => Assets.Load<AudioClip>($"music/{entry.Path}").IsAlive).Select(static entry => entry.Track), "music", ref pieces);
         pieces += celebrations.Length;
         return gaps.Concat(celebrations.Where(static path => !Assets.Load<AudioClip>(path).IsAlive)
-            .Select(static path => new Gap(path, "content/music/music.data", 1, $"there is no music '{path}' to celebrate with")));
+            .Select(static path => new Gap("content/music/music.data", 1, $"there is no music '{path}' to celebrate with")));
     }
 
     private static List<Gap> Gaps<TMember>(ContentTree tree, IEnumerable<TMember> present, string what, ref int all) where TMember : struct, Enum
@@ -50,7 +50,7 @@ public sealed class SoundTableCheck : IContentCheck
         return [.. wanted.Except(present).Select(member =>
         {
             (string file, int line) = Code.Find(tree, typeof(TMember), member.ToString());
-            return new Gap($"{typeof(TMember).Name}.{member}", file, line, $"{typeof(TMember).Name}.{member} has no {what}");
+            return new Gap(file, line, $"{typeof(TMember).Name}.{member} has no {what}");
         })];
     }
 }

@@ -88,7 +88,7 @@ public sealed class ToyEventSound
 
 public sealed class HouseholdSound
 {
-    internal const string ON = "on", STAY = "stay", OFF = "off";
+    public const string ON = "on", STAY = "stay", OFF = "off";
 
     public string at = "";
     public SecondRoomToysSounds sound;

@@ -17,7 +17,7 @@ public sealed class FeedingItemData : Asset
     public float ShadowOpacity { get; init; } = 0.6f;
     public CustomizationItemUnlockType LockType { get; init; }
     /// <summary>In coins, for so many portions.</summary>
-    public int Price { get; init; }
-    public int AmountToGet { get; init; } = 1;
+    public int Price { get; init => field = ContentError.Least(0, value, "price"); }
+    public int AmountToGet { get; init => field = ContentError.Least(1, value, "number of portions"); } = 1;
     public required Template EatingActivityBaseItem { get; init; }
 }
