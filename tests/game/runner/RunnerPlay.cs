@@ -10,9 +10,9 @@ internal sealed class RunnerPlay : IDisposable
     private bool isSliding, isJumping;
 
     /// <param name="set">The saved place in the story, or in the endless levels.</param>
-    public RunnerPlay(int seed = 1, int framesPerSecond = 60, int set = 0, int level = 0, bool isStoryFinished = false)
+    public RunnerPlay(int seed = 1, int framesPerSecond = 60, int set = 0, int level = 0, bool isStoryFinished = false, (int Width, int Height)? size = null)
     {
-        Game = GamePlay.Start(scene: "Meadow", seed: seed, framesPerSecond: framesPerSecond);
+        Game = GamePlay.Start(scene: "Meadow", seed: seed, framesPerSecond: framesPerSecond, size: size);
         dice = new Dice((ulong)seed);
         PlayerDataManager player = PlayerDataManager.Instance;
         (player.RunnerLevelSetIndex, player.RunnerTotalLevel, player.RunnerStoryFinished) = (set, level, isStoryFinished);

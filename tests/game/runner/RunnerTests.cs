@@ -192,7 +192,7 @@ public sealed class RunnerTests
     [Fact]
     public void With_nothing_on_the_way_chest_and_portal_stand_right_behind_the_level()
     {
-        using RunnerPlay play = new(level: 2); // 200 units long
+        using RunnerPlay play = new(level: 2, size: (600, 1000)); // 200 units long
         RunnerLevelGeneratorDataSO data = play.Run.RunnerData;
         AssetBundleDataHolder.Instance.SetRunnerData(new RunnerLevelGeneratorDataSO
         {
@@ -200,7 +200,6 @@ public sealed class RunnerTests
             StoryLevelSets = [data.StoryLevelSets[0] with { SpawnData = new SpawnData() }], EndlessLevelSetData = data.EndlessLevelSetData,
         });
         SceneLoader.Load("Runner"); // as for another try
-        play.Game.Do("resize 600x1000");
         play.Game.Wait(2);
         Assert.Equal(RunnerState.TransitionToLevelFinished, play.Finish());
         Assert.Equal((236, 246), (play.Way.SpawnedRunnerLevelFinishedChest!.Transform.WorldPosition.X, play.Way.SpawnedRunnerLevelFinishedPortal!.Transform.WorldPosition.X));

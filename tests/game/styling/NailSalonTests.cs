@@ -45,11 +45,11 @@ public sealed class NailSalonTests
     [Fact]
     public void The_back_key_closes_the_book_and_not_the_room_and_its_button_is_in_reach_in_upright_windows()
     {
-        using GamePlay play = GamePlay.Start("MainRoom");
-        play.Do("toys 99");
-        play.Wait(1);
-        foreach (string way in (string[])["back", "tap ExitButton"])
+        foreach ((string way, (int, int) size) in ((string, (int, int))[])[("back", (1280, 720)), ("tap ExitButton", (600, 1000))]) // the whole book is in reach there too
         {
+            using GamePlay play = GamePlay.Start("MainRoom", size: size);
+            play.Do("toys 99");
+            play.Wait(1);
             play.Do("use PhotoBook");
             play.Step(2);
             play.Tap("NailStand/PhotoBook");
@@ -60,7 +60,6 @@ public sealed class NailSalonTests
             Assert.Empty(SceneObject.FindAll<NailPhotoBook>());
             Assert.True(CameraMovement.Instance!.AllowMovement);
             play.Until("scene MainRoom", 1);
-            play.Do("resize 600x1000"); // the whole book is in reach there too
         }
     }
 

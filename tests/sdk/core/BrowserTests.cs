@@ -42,7 +42,7 @@ public sealed class BrowserTests : WithServices
         play.Step(20);
         Assert.Contains("Terms of use", Words);
 
-        play.Do("resize 600x1000");
+        play.Do("resize 600x450");
         play.Do("tap Popup/CloseButton"); // within the narrow window
         play.Wait(0.5f);
         Assert.Null(SceneObject.FindFirst<PageReader>());
