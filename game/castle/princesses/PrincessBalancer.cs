@@ -27,7 +27,7 @@ public sealed class PrincessBalancer
     public int MaxAllowedPrincesses { get; set; }
 
     private int Cap => Math.Min(MaxAllowedPrincesses, RoomBase.Instance.PrincessesManager.AllowedPrincessesInRoom);
-    private bool IsRoomFull => princessesInRoom.Count >= Cap;
+    public bool IsRoomFull => princessesInRoom.Count >= Cap;
 
     /// <summary>How many princesses a device can show at once.</summary>
     public static int CapFor(int megabytes, string graphicsApi) => megabytes switch

@@ -230,18 +230,24 @@ public sealed partial class PrincessManager : Component
         while (true)
         {
             yield return Wait.Seconds(PRINCESS_AUTO_REPLACEMENT_TIME);
-            if (PrincessBalancer.Instance.FindAvailablePrincessNotInRoom() is var newcomer and not PrincessType.None) ReplaceSomebodyUnseen(newcomer);
+            if (PrincessBalancer.Instance.FindAvailablePrincessNotInRoom() is var newcomer and not PrincessType.None) BringInUnseen(newcomer);
         }
     }
 
-    private void ReplaceSomebodyUnseen(PrincessType newcomer)
+    /// <summary>She comes in the place of somebody out of view. If the player sees all who are left in the castle, she comes beside the view.</summary>
+    private void BringInUnseen(PrincessType newcomer)
     {
+        RoomBase room = RoomBase.Instance;
         foreach (PrincessType type in PrincessBalancer.Instance.GetSortedByUsagePrincessesInRoom())
         {
-            if (FindPrincessByType(type) is not { CanBeTeleported: true } princess || RoomBase.Instance.ObjIsInCameraArea(princess.Object, 1)) continue;
+            if (FindPrincessByType(type) is not { CanBeTeleported: true } princess || room.ObjIsInCameraArea(princess.Object, 1)) continue;
             SpawnInAvailablePrincess(newcomer, AboveFloor(princess.Position.X), playSpawnParticles: false, type);
             return;
         }
+        if (room.RoomID != RoomID.Main || PrincessBalancer.Instance.IsRoomFull) return;
+        float seen = room.GameCamera.Position.X, beside = room.CameraMovement.CameraHalfWidth + BESIDE_VIEW;
+        float x = seen + beside < room.RoomWidthRightWithoutExt ? seen + beside : seen - beside;
+        SpawnInAvailablePrincess(newcomer, AboveFloor(x), playSpawnParticles: false, PrincessType.None);
     }
 
     public void StopPrincessReplacement() => princessReplacementRoutine?.Stop();

@@ -31,6 +31,24 @@ public sealed class PopulationTests
     }
 
     [Fact]
+    public void A_castle_that_the_ranch_has_emptied_fills_again_every_two_minutes()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: 30);
+        play.Do("household 5");
+        play.Do("go HorseRanch");
+        play.Do("until scene HorseRanch within 20");
+        PrincessDataManager.Instance.SetPrincessRoomID(PrincessDataManager.Instance.GetUnlockedPrincesses()[^1], RoomID.HorseRanch);
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 20");
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        for (int count = 1; count < 4; count++)
+        {
+            Assert.Equal(count, manager.SpawnedPrincessCount);
+            play.Wait(120);
+        }
+    }
+
+    [Fact]
     public void Only_a_grown_up_princess_comes_when_she_is_called()
     {
         using GamePlay play = GamePlay.Start("GalleryPrincesses");
