@@ -343,7 +343,7 @@ public abstract class ToyBase : UnlockableItem
     private void Enjoy(PrincessBehaviour guest)
     {
         if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
-        else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2, -1), Quaternion.Identity, room.GameParent);
+        else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2 * guest.Transform.LocalScale.Y, -1), Quaternion.Identity, room.GameParent);
         guest.Squash(STRETCH);
         SoundController.Instance.OrNone?.PlayPrincessSound(Answer, 1, true, Position.X);
     }
