@@ -2,11 +2,17 @@
 public abstract class SoundBase<T> where T : struct, Enum
 {
     public string name = "";
-    public T type;
     public List<AudioClip> clips = [];
 
     public IReadOnlyList<AudioClip> Clips => clips;
-    public T Type => type;
+    public abstract T Type { get; }
+}
+
+/// <summary>A sound that stands in one of the lists.</summary>
+public abstract class ListedSound<T> : SoundBase<T> where T : struct, Enum
+{
+    public T type;
+    public override T Type => type;
 }
 
 /// <summary>The sounds of one family. Their recipes fill it when the content is built.</summary>
@@ -17,15 +23,15 @@ public abstract class SoundListData<TSound> : Asset
     public IReadOnlyList<TSound> Sounds => soundList;
 }
 
-public sealed class AnimalSound : SoundBase<PrincessSounds>;
-public sealed class HorseRanchSound : SoundBase<HorseRanchSoundType>;
-public sealed class InteractionSound : SoundBase<InteractionSounds>;
-public sealed class MainRoomToySound : SoundBase<MainRoomToysSounds>;
-public sealed class SecondRoomToySound : SoundBase<SecondRoomToysSounds>;
-public sealed class MinigameSound : SoundBase<MinigameSounds>;
-public sealed class ActivitiesSound : SoundBase<ActivitySound>;
-public sealed class UISound : SoundBase<UISounds>;
-public sealed class KMCCatSound : SoundBase<KMCCatSounds>;
+public sealed class AnimalSound : ListedSound<PrincessSounds>;
+public sealed class HorseRanchSound : ListedSound<HorseRanchSoundType>;
+public sealed class InteractionSound : ListedSound<InteractionSounds>;
+public sealed class MainRoomToySound : ListedSound<MainRoomToysSounds>;
+public sealed class SecondRoomToySound : ListedSound<SecondRoomToysSounds>;
+public sealed class MinigameSound : ListedSound<MinigameSounds>;
+public sealed class ActivitiesSound : ListedSound<ActivitySound>;
+public sealed class UISound : ListedSound<UISounds>;
+public sealed class KMCCatSound : ListedSound<KMCCatSounds>;
 
 public sealed class PrincessSoundListData : SoundListData<AnimalSound>;
 public sealed class HorseSoundListDataSo : SoundListData<HorseRanchSound>;

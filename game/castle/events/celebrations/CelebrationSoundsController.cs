@@ -3,10 +3,12 @@ public sealed class CelebrationSoundsController : Component
 {
     public sealed class CelebrationSoundEntry : SoundBase<CelebrationSounds>
     {
+        public CelebrationSounds soundType;
         public float volume = 1;
         /// <summary>Seconds until it is heard, unless its call says otherwise.</summary>
         public float delay;
 
+        public override CelebrationSounds Type => soundType;
         public float Volume => volume;
         public float Delay => delay;
     }
