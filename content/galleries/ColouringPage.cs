@@ -1,6 +1,4 @@
-using DrawingKit;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
+using static DrawingKit.Kit;
 
 namespace World;
 

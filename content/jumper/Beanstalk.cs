@@ -1,8 +1,4 @@
-using DrawingKit;
-using static System.Math;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
+using static DrawingKit.Kit;
 
 namespace World;
 
@@ -206,7 +202,7 @@ static class Beanstalk
         for (var i = 0; i < 3; i++)
         {
             double x = dice.Between(-70, 70), y = -60 - i * 120;
-            art.Form(Shapes.Star(x, y, 15, turn: dice.Between(-120, -60)), new("#ffd257") { Shade = "#d0602c" }, 2.2, Gloss(Oval(x - 4, y - 5, 3, 2.4), .95, .6));
+            art.Form(Kit.Star(x, y, 15, turn: dice.Between(-120, -60)), new("#ffd257") { Shade = "#d0602c" }, 2.2, Gloss(Oval(x - 4, y - 5, 3, 2.4), .95, .6));
         }
         return art;
     }
@@ -414,7 +410,7 @@ static class Beanstalk
         var art = new Drawing("jumper/gift/star", 170, 170, left: -85, top: -118);
         art.Glow(0, -40, 84, "#fffbe0", "#ffd257", .9);
         using Drawing.Scope _ = art.Group("gift", pivot: (0, 0));
-        art.Form(Shapes.Star(0, -42, 60, .54, 5, .36), new("#ffd257") { Shade = "#d0602c", Light = "#fffbe0" }, 3.4, Shade(Oval(26, -14, 36, 28), .42, 9), Gloss(Oval(-15, -64, 9, 12)));
+        art.Form(Kit.Star(0, -42, 60, .54, 5, .36), new("#ffd257") { Shade = "#d0602c", Light = "#fffbe0" }, 3.4, Shade(Oval(26, -14, 36, 28), .42, 9), Gloss(Oval(-15, -64, 9, 12)));
         art.Form(Heart(0, -40, 17), Raspberry, 2.8, Gloss(Oval(-7, -45, 4, 3), .95, .8));
         return art;
     }

@@ -1,4 +1,3 @@
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
@@ -6,7 +5,6 @@ using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

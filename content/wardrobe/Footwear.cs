@@ -1,12 +1,11 @@
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
-using static Princesses.Stroke;
 using static Princesses.Prints;
+using static Princesses.Stroke;
 
 namespace Princesses;
 

@@ -1,4 +1,3 @@
-using DrawingKit;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Material = Engine.Material;
 
 namespace ContentBuild.Checks;
 

@@ -4,6 +4,7 @@ using ContentBuild.Pictures;
 using ContentBuild.Skeletons;
 using Engine;
 using SkiaSharp;
+using Material = Engine.Material;
 using Piece = ContentBuild.Pictures.Piece;
 
 namespace ContentBuild.Stills;

@@ -1,4 +1,3 @@
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;

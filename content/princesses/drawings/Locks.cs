@@ -1,11 +1,9 @@
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

@@ -1,14 +1,12 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Text;
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

@@ -1,10 +1,8 @@
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Fabrics;
 using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

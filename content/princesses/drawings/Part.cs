@@ -1,5 +1,4 @@
 using System.Collections;
-using DrawingKit;
 using static DrawingKit.Blend;
 using static Princesses.Dyes;
 using static Princesses.Fabrics;
@@ -7,7 +6,6 @@ using static Princesses.Locks;
 using static Princesses.Ornaments;
 using static Princesses.Outlines;
 using static Princesses.Stroke;
-using static System.Math;
 
 namespace Princesses;
 

@@ -1,5 +1,3 @@
-using DrawingKit;
-
 namespace World;
 
 /// <summary>What lies on the floor under somebody who may also fly.</summary>

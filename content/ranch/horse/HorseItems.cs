@@ -1,8 +1,5 @@
-using DrawingKit;
 using static Animals.Dye;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
+using static DrawingKit.Kit;
 
 namespace Animals;
 

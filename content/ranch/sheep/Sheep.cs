@@ -1,10 +1,7 @@
-using DrawingKit;
-using static Animals.Dye;
 using static Animals.Creature;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
+using static Animals.Dye;
 using static Animals.Strokes;
+using static DrawingKit.Kit;
 
 namespace Animals;
 

@@ -1,8 +1,4 @@
-using DrawingKit;
-using static System.Math;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
+using static DrawingKit.Kit;
 
 namespace World;
 

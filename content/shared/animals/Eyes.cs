@@ -1,10 +1,6 @@
-using DrawingKit;
 using static Animals.Dye;
-using static DrawingKit.Palette;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
 using static Animals.Strokes;
-using static System.Math;
+using static DrawingKit.Kit;
 
 namespace Animals;
 

@@ -1,5 +1,3 @@
-using DrawingKit;
-
 namespace Animals;
 
 /// <summary>Everything that is drawn of animals and of what they wear.</summary>

@@ -1,7 +1,4 @@
-using DrawingKit;
-using static DrawingKit.Shapes;
-using static DrawingKit.Touch;
-using static System.Math;
+using static DrawingKit.Kit;
 
 namespace Animals;
 

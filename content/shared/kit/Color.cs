@@ -13,7 +13,7 @@ public readonly record struct Color(byte R, byte G, byte B, double Opacity = 1)
     }
 
     /// <summary>Towards the sun: warm and pale, never white.</summary>
-    public Color Sunlit(double share) => Mix(Palette.Sun, share);
+    public Color Sunlit(double share) => Mix(Kit.Sun, share);
 
     /// <summary>Away from the sun: towards plum, never grey.</summary>
     public Color Shaded(double share) => Mix(Multiply("#9a4a8c"), Math.Min(1, share * 1.25));
@@ -22,7 +22,7 @@ public readonly record struct Color(byte R, byte G, byte B, double Opacity = 1)
     public Color Deep => Multiply(this).Multiply("#e8a583").Mix("#0c2ff8", .25);
 
     /// <summary>The outline of a thing in this colour.</summary>
-    public Color Outline => Multiply(this).Multiply("#b0608c").Mix(Palette.Ink, .42);
+    public Color Outline => Multiply(this).Multiply("#b0608c").Mix(Kit.Ink, .42);
 
     public Color Mix(Color other, double share) => new(
         Byte(R + (other.R - R) * share), Byte(G + (other.G - G) * share), Byte(B + (other.B - B) * share));

@@ -45,10 +45,10 @@ public sealed class Drawing(string name, double width, double height, string? ti
         Line(shape, outline, outlinePaint);
     }
 
-    public void Dab(Shape shape, Paint paint, double opacity = 1, double blur = 0) => Add(Touch.Dab(shape, paint, opacity, blur));
+    public void Dab(Shape shape, Paint paint, double opacity = 1, double blur = 0) => Add(Kit.Dab(shape, paint, opacity, blur));
 
     public void Line(Shape line, double width, Paint paint, double opacity = 1, double blur = 0, string? stitches = null) =>
-        Add(Touch.Line(line, width, paint, opacity, blur, stitches));
+        Add(Kit.Line(line, width, paint, opacity, blur, stitches));
 
     /// <summary>A rope, a wire, a handle: a line with an outline.</summary>
     public void Cord(Shape line, double width, Paint paint, double outlineWidth, Paint outlinePaint)
@@ -66,11 +66,11 @@ public sealed class Drawing(string name, double width, double height, string? ti
 
     /// <summary>The soft plum patch under everything that stands; its middle a little to the right.</summary>
     public void ContactShadow(double x, double y, double rx, double ry, double strength = .5) =>
-        Dab(Shapes.Oval(x, y, rx, ry), Blend.Round((0, "#5b2350".Veil(strength)), (.55, "#5b2350".Veil(strength * .6)), (1, "#5b2350".Veil(0))));
+        Dab(Kit.Oval(x, y, rx, ry), Blend.Round((0, "#5b2350".Veil(strength)), (.55, "#5b2350".Veil(strength * .6)), (1, "#5b2350".Veil(0))));
 
     /// <summary>Light round a lamp or a jewel, gone at the radius.</summary>
     public void Glow(double x, double y, double radius, Color middle, Color edge, double strength = .9) =>
-        Dab(Shapes.Oval(x, y, radius), Blend.Round((0, middle.Veil(strength)), (1, edge.Veil(0))));
+        Dab(Kit.Oval(x, y, radius), Blend.Round((0, middle.Veil(strength)), (1, edge.Veil(0))));
 
     /// <summary>A named part that the game can move, swap or hide.</summary>
     /// <param name="pivot">The point it turns or grows about.</param>
@@ -112,7 +112,7 @@ public sealed class Drawing(string name, double width, double height, string? ti
     }
 
     /// <summary>Puts a touch on the bare picture.</summary>
-    public void Add(Touch touch) => Add(touch, Palette.Cream);
+    public void Add(Touch touch) => Add(touch, Kit.Cream);
 
     /// <summary>The picture as SVG, with its named groups and marks.</summary>
     public string Svg => string.Join('\n', [

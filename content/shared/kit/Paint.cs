@@ -5,7 +5,7 @@ namespace DrawingKit;
 /// <summary>What a patch or line is coloured with: one colour, or a <see cref="Blend"/> of several.</summary>
 public sealed class Paint
 {
-    private readonly Color color = Palette.White;
+    private readonly Color color = Kit.White;
     private readonly string? blend;
 
     private Paint(Color color) => this.color = color;

@@ -1,9 +1,7 @@
-using static System.Math;
-
 namespace DrawingKit;
 
 /// <summary>The outlines most things are built from. All corners are round.</summary>
-public static class Shapes
+public static partial class Kit
 {
     /// <summary>For things that come in pairs: -1 is left, 1 is right.</summary>
     public static int[] Sides { get; } = [-1, 1];
