@@ -276,17 +276,18 @@ static class Garden
         art.Mark("at-seat-2", 518, 276);
         return art;
 
-        // each strand passes over one stake and under the next
+        // strands that lean one way, then the other, as in a plait
         static Touch[] Woven(double left, double top, double right, double bottom)
         {
             Shape strands = "", below = "";
-            for (var row = 0; top + row * 11 < bottom; row++)
-                for (var x = left + row % 2 * 19; x < right; x += 38)
+            for (var row = 0; top + row * 13 < bottom; row++)
+                for (var x = left; x < right; x += 17)
                 {
-                    strands += $"M{x} {top + row * 11}q13 -4 26 0";
-                    below += $"M{x - 2} {top + row * 11 + 5}q15 -4 30 0";
+                    double y = top + row * 13, lean = row % 2 == 0 ? 9 : -9;
+                    strands += $"M{x} {y - lean / 2}q9 {lean * .2} 14 {lean}";
+                    below += $"M{x - 3} {y - lean / 2 + 5}q9 {lean * .2} 14 {lean}";
                 }
-            return [Line(strands, 9.5, "#efb478"), Crease(below, 2.6, .4, .8), Line(strands, 2.6, "#ffdca0", .6)];
+            return [Line(strands, 8, "#efb478"), Crease(below, 2.4, .35, .8), Line(strands, 2.4, "#ffdca0", .6)];
         }
     }
 }
