@@ -142,6 +142,7 @@ public sealed class ChristmasTests
         PrincessManager princesses = RoomBase.Instance.PrincessesManager;
         foreach (PrincessBehaviour other in princesses.Princesses.Skip(1).ToArray()) princesses.DespawnPrincess(other.PrincessType);
         PrincessBehaviour only = princesses.Princesses[0];
+        RoomBase.Instance.KMCCat!.Object.Active = false; // she would stop to pet it
         play.Until($"{only.Object.Name}.PrincessBehaviour.IsIdling == true", 60);
         play.Do("use ChristmasTree");
         play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
