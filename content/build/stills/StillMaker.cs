@@ -20,6 +20,9 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
     /// <summary>Painted larger and reduced, so that edges are smooth.</summary>
     private const int FINER = 3;
 
+    /// <summary>The game draws figures one after the other, in one place of memory.</summary>
+    private static readonly Lock drawing = new();
+
     public IEnumerable<BuildStep> Plan(ContentTree tree)
     {
         foreach (string file in tree.WithEnding(ENDING))
@@ -34,16 +37,21 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
     private static byte[] Make(ContentTree tree, string file, StillSheet sheet)
     {
         string path = Path.Combine(tree.Built, sheet.Skeleton);
-        using PictureStore pictures = new(path + SkeletonFile.PICTURES_ENDING);
-        SkeletonData data = SkeletonFile.Read(File.ReadAllBytes(path + SkeletonFile.ENDING), pictures);
-        List<Piece> pieces = [];
-        foreach (Still still in sheet.Pictures)
-            foreach ((string name, string skins) in Who(data, still))
+        byte[] skeleton = File.ReadAllBytes(path + SkeletonFile.ENDING);
+        int painters = sheet.Pictures.Any(static still => still.Name is null) ? Environment.ProcessorCount : 1; // some paint a whole household
+        Piece[][] shares = new Piece[painters][];
+        Parallel.For(0, painters, painter =>
+        {
+            // Each has a figure of its own: painting changes where its pictures lie.
+            using PictureStore pictures = new(path + SkeletonFile.PICTURES_ENDING);
+            SkeletonData data = SkeletonFile.Read(skeleton, pictures);
+            shares[painter] = [.. sheet.Pictures.SelectMany(still => Who(data, still).Select(who => (still, who.Name, who.Skins))).Where((_, i) => i % painters == painter).Select(one =>
             {
-                using SKBitmap bitmap = Paint(Pose(file, data, skins, still), still);
-                pieces.Add(Piece.Of($"{file[..^ENDING.Length]}/{name}", bitmap, still.Scale));
-            }
-        return PageMaker.Write([.. pieces]);
+                using SKBitmap bitmap = Paint(Pose(file, data, one.Skins, one.still), one.still);
+                return Piece.Of($"{file[..^ENDING.Length]}/{one.Name}", bitmap, one.still.Scale);
+            })];
+        });
+        return PageMaker.Write([.. Enumerable.Range(0, shares.Sum(static share => share.Length)).Select(i => shares[i % painters][i / painters])]);
     }
 
     private static IEnumerable<(string Name, string Skins)> Who(SkeletonData data, Still still) => still.Name is not null ? [(still.Name, still.Skin)]
@@ -75,7 +83,7 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
             picture.AddPlace(isLarge: true, new PicturePlace(material, Vector2.Zero, Vector2.One));
             shown[material] = picture;
         }
-        new SkeletonDrawing(figure).Draw(list, new SkeletonDrawing.Place(Matrix4x4.CreateScale(figure.Data.UnitsPerWorld), uint.MaxValue, true, 0, 0, 0));
+        lock (drawing) new SkeletonDrawing(figure).Draw(list, new SkeletonDrawing.Place(Matrix4x4.CreateScale(figure.Data.UnitsPerWorld), uint.MaxValue, true, 0, 0, 0));
 
         (float left, float top, float width, float height) = (still.Area[0], still.Area[1], still.Area[2], still.Area[3]);
         SKImageInfo size = new((int)MathF.Round(width * still.Scale), (int)MathF.Round(height * still.Scale), SKColorType.Rgba8888, SKAlphaType.Premul);

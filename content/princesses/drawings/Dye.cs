@@ -14,27 +14,28 @@ namespace Princesses;
 /// </summary>
 readonly record struct Dye(string Name)
 {
-    private static readonly Dictionary<string, Color> standIns = [];
+    /// <summary>The same in every build, whatever is drawn first: else unchanged drawings would count as new.</summary>
+    private static readonly Lazy<IReadOnlyDictionary<string, Color>> standIns = new(static () => typeof(Dyes).GetProperties().Select(static dye => (Dye)dye.GetValue(null)!)
+        .SelectMany(static dye => dye.WithTones).SelectMany(static dye => dye.WithTones).DistinctBy(static dye => dye.Name)
+        .Select(static (dye, i) => (dye.Name, new Color((byte)(1 + i / 255), (byte)(1 + i % 255), 254))).ToDictionary());
 
     public Dye Shade => new(Name + "-shade");
     public Dye Light => new(Name + "-light");
     public Dye Dark => new(Name + "-dark");
     public Dye Line => new(Name + "-line");
 
+    private Dye[] WithTones => [this, Shade, Light, Dark, Line];
+
     public Color Veil(double opacity) => ((Color)this).Veil(opacity);
 
-    public static implicit operator Color(Dye dye)
-    {
-        if (!standIns.TryGetValue(dye.Name, out var color)) standIns[dye.Name] = color = new(1, (byte)(standIns.Count + 1), 254);
-        return color;
-    }
+    public static implicit operator Color(Dye dye) => standIns.Value[dye.Name];
 
     public static implicit operator Paint(Dye dye) => (Color)dye;
 
     /// <summary>Puts the names in place of the colours that stood for them.</summary>
     public static string WithNames(string svg)
     {
-        foreach (var (name, color) in standIns) svg = svg.Replace($"{color}", $"{{{{{name}}}}}", StringComparison.Ordinal);
+        foreach (var (name, color) in standIns.Value) svg = svg.Replace($"{color}", $"{{{{{name}}}}}", StringComparison.Ordinal);
         return svg;
     }
 }
