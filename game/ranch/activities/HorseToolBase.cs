@@ -45,7 +45,11 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
     public void OnPointerClick(Pointer pointer)
     {
         if (isToolMovingBackToPlace) return;
-        if (IsUsable) picture.Tracks.Play(pick);
+        if (IsUsable)
+        {
+            picture.Tracks.Play(pick);
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        }
         Tapped?.Invoke();
     }
 
