@@ -3,16 +3,16 @@ using Services;
 namespace Tests;
 
 /// <summary>Tests that speak with the maker's services on this machine. Services and data folder are new for each.</summary>
-public abstract class WithServices : IAsyncLifetime
+public abstract class WithServices : IDisposable
 {
     protected string Folder { get; } = Directory.CreateTempSubdirectory("crownlings-").FullName;
-    protected LocalServices Services { get; private set; } = null!;
+    protected LocalServices Services { get; }
 
-    public async ValueTask InitializeAsync() => Services = await LocalServices.Start(0, Path.Combine(Folder, "services"));
+    protected WithServices() => Services = Task.Run(() => LocalServices.Start(0, Path.Combine(Folder, "services"))).GetAwaiter().GetResult();
 
-    public async ValueTask DisposeAsync()
+    public void Dispose()
     {
-        await Services.DisposeAsync();
+        Task.Run(async () => await Services.DisposeAsync()).GetAwaiter().GetResult();
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }

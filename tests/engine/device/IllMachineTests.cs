@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class IllMachineTests
 {
     [Fact]
-    public async Task The_game_plays_though_nothing_can_be_logged_and_the_temporary_folder_is_gone()
+    public void The_game_plays_though_nothing_can_be_logged_and_the_temporary_folder_is_gone()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that is always full");
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
@@ -16,10 +16,10 @@ public sealed class IllMachineTests
             RedirectStandardOutput = true,
             Environment = { ["TMPDIR"] = Path.Combine(folder, "gone") },
         })!;
-        await play.StandardInput.WriteLineAsync("until scene Meadow within 20\nsave coins 5\nprint saved coins");
+        play.StandardInput.WriteLine("until scene Meadow within 20\nsave coins 5\nprint saved coins");
         play.StandardInput.Close();
-        Assert.Equal("\"5\"\n", await play.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken));
-        await play.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal("\"5\"\n", play.StandardOutput.ReadToEnd());
+        play.WaitForExit();
         Assert.Equal(0, play.ExitCode);
         Directory.Delete(folder, recursive: true);
     }
