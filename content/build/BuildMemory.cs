@@ -14,6 +14,7 @@ internal sealed class BuildMemory
     private readonly string file;
     private readonly ConcurrentDictionary<string, (string Stamp, string Hash)> sources = [];
     private readonly Dictionary<string, BuiltFile> before = [];
+    private readonly HashSet<string> right = [], stillRight = [];
 
     public BuildMemory(string built)
     {
@@ -26,6 +27,7 @@ internal sealed class BuildMemory
         {
             string[] parts = line.Split('\t');
             if (parts[0] == "source") sources[parts[1]] = (parts[2], parts[3]);
+            else if (parts[0] == "right") right.Add(parts[1]);
             else before[parts[1]] = new BuiltFile(parts[1], parts[2], [.. parts.Skip(3).Chunk(2).Select(static pair => (pair[0], pair[1]))]);
         }
     }
@@ -38,10 +40,20 @@ internal sealed class BuildMemory
 
     public IReadOnlyList<BuiltFile> All => [.. before.Values];
 
+    /// <summary>Looks for mistakes unless the same things were looked at before and had none.</summary>
+    /// <param name="things">Whatever the answer depends on.</param>
+    public IReadOnlyList<Checks.Gap> Look(string things, Func<IEnumerable<Checks.Gap>> look)
+    {
+        string key = Hash(things);
+        Checks.Gap[] gaps = right.Contains(key) ? [] : [.. look()];
+        if (gaps.Length == 0) stillRight.Add(key);
+        return gaps;
+    }
+
     /// <summary>The hash of a source's content; a file that nobody touched is not read again.</summary>
     public string HashOf(ContentTree tree, string path)
     {
-        if (tree.IsDrawn(path)) return Hash(tree.ReadText(path));
+        if (tree.Drawn(path) is { } written) return written.Hash;
         FileInfo info = new(Path.Combine(tree.Root, path));
         string stamp = string.Create(CultureInfo.InvariantCulture, $"{info.Length} {info.LastWriteTimeUtc.Ticks}");
         if (sources.TryGetValue(path, out (string Stamp, string Hash) known) && known.Stamp == stamp) return known.Hash;
@@ -56,6 +68,7 @@ internal sealed class BuildMemory
     {
         StringBuilder text = new($"{FORMAT}\n{fingerprint}\n");
         foreach ((string path, (string stamp, string hash)) in sources.OrderBy(static one => one.Key, StringComparer.Ordinal)) text.Append(CultureInfo.InvariantCulture, $"source\t{path}\t{stamp}\t{hash}\n");
+        foreach (string key in stillRight.Order(StringComparer.Ordinal)) text.Append(CultureInfo.InvariantCulture, $"right\t{key}\n");
         foreach (BuiltFile one in made)
         {
             text.Append(CultureInfo.InvariantCulture, $"built\t{one.Output}\t{one.Key}");

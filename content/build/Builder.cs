@@ -23,7 +23,11 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
     /// <param name="crew">Helps where there is much to do.</param>
     public void Run(IEnumerable<IContentMaker> makers, Crew? crew = null)
     {
-        (BuildStep Step, string Version)[] steps = [.. makers.AsParallel().AsOrdered().SelectMany(maker => Plan(maker).Select(step => (step, versionOf(maker))))];
+        (BuildStep Step, string Version)[] steps = [.. makers.AsParallel().AsOrdered().SelectMany(maker =>
+        {
+            string version = versionOf(maker);
+            return Plan(maker).Select(step => (step, version));
+        })];
         HashSet<string> outputs = [.. built.Select(static one => one.Output)];
         foreach ((BuildStep step, _) in steps)
             if (!outputs.Add(step.Output)) errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"something else is built to '{step.Output}' too: rename one of them"));

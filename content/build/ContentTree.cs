@@ -5,14 +5,21 @@ namespace ContentBuild;
 /// <summary>The sources, and where built files go. What drawing programs draw stands among the files at its name, ending in .svg.</summary>
 public sealed class ContentTree
 {
-    private readonly IReadOnlyDictionary<string, string> drawn;
-    private readonly string[] files;
+    private static readonly string[] layers = ["engine", "sdk", "game"];
 
-    public ContentTree(string root, IReadOnlyDictionary<string, string> drawn)
+    private readonly IReadOnlyDictionary<string, WrittenText> drawn;
+    private readonly string[] files;
+    private readonly Lazy<(string Name, string Text)[]> code;
+
+    public ContentTree(string root, IReadOnlyDictionary<string, WrittenText> drawn)
     {
         Root = root;
         this.drawn = drawn;
         files = [.. FilesBelow(root).Concat(drawn.Keys).Order(StringComparer.Ordinal)];
+        code = new(() => [.. layers.Select(layer => Path.Combine(root, "..", layer)).Where(Directory.Exists)
+            .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
+            .Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")).AsParallel().AsOrdered()
+            .Select(file => (Path.GetRelativePath(Path.Combine(root, ".."), file).Replace('\\', '/'), File.ReadAllText(file)))]);
     }
 
     public string Root { get; }
@@ -20,11 +27,23 @@ public sealed class ContentTree
 
     /// <summary>Sources with this ending, as paths below <c>content</c>, in a stable order.</summary>
     public IEnumerable<string> WithEnding(string ending) => files.Where(path => path.EndsWith(ending, StringComparison.Ordinal));
-    public IEnumerable<string> Below(string folder) => files.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal));
+    /// <summary>What is made of objects: scenes and templates.</summary>
+    public IEnumerable<string> Objects => WithEnding(".scene").Concat(WithEnding(".template"));
+    public IEnumerable<string> Below(string folder)
+    {
+        string start = folder + "/";
+        int first = ~Array.BinarySearch(files, start, StringComparer.Ordinal); // no file is called like this
+        return files.Skip(first).TakeWhile(path => path.StartsWith(start, StringComparison.Ordinal));
+    }
+
     public bool Has(string path) => Array.BinarySearch(files, path, StringComparer.Ordinal) >= 0;
-    public bool IsDrawn(string path) => drawn.ContainsKey(path);
-    public string ReadText(string path) => drawn.TryGetValue(path, out string? svg) ? svg : File.ReadAllText(Path.Combine(Root, path));
-    public byte[] ReadBytes(string path) => drawn.TryGetValue(path, out string? svg) ? Encoding.UTF8.GetBytes(svg) : File.ReadAllBytes(Path.Combine(Root, path));
+    /// <summary>What a program wrote at this name; none for a file.</summary>
+    public WrittenText? Drawn(string path) => drawn.GetValueOrDefault(path);
+    public string ReadText(string path) => Drawn(path)?.Text ?? File.ReadAllText(Path.Combine(Root, path));
+    public byte[] ReadBytes(string path) => Drawn(path) is { } written ? Encoding.UTF8.GetBytes(written.Text) : File.ReadAllBytes(Path.Combine(Root, path));
+
+    /// <summary>The game's own code: its files by their names from the project's folder.</summary>
+    public IReadOnlyList<(string Name, string Text)> Code => code.Value;
 
     /// <summary>All sources that are files: neither the tool nor what it built.</summary>
     public static IEnumerable<string> FilesBelow(string root) => Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)

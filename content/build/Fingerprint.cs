@@ -16,9 +16,11 @@ internal static class Fingerprint
             FileInfo info = new(Path.Combine(content, file));
             if (info.Exists) all.Append(CultureInfo.InvariantCulture, $"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
         }
-        foreach (System.Reflection.Assembly part in TypeNames.Assemblies) all.Append(part.ManifestModule.ModuleVersionId);
-        return BuildMemory.Hash(all.ToString());
+        return BuildMemory.Hash(all.Append(OfPrograms()).ToString());
     }
+
+    /// <summary>Of the game and of this tool.</summary>
+    public static string OfPrograms() => string.Concat(TypeNames.Assemblies.Select(static part => part.ManifestModule.ModuleVersionId));
 
     /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace, without its checks.</summary>
     public static string OfMaker(string content, IContentMaker maker)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 using System.Text;
 using ContentBuild.Checks;
 using ContentBuild.Scenes;
@@ -8,7 +9,7 @@ using Engine;
 namespace ContentBuild;
 
 /// <summary>The tool's commands, over the sources in one folder.</summary>
-internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, string>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks, Crew? crew = null)
+internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, WrittenText>> draw, IReadOnlyList<IContentMaker> makers, IReadOnlyList<IContentCheck> checks, IReadOnlyList<IObjectCheck> objectChecks, Crew? crew = null)
 {
     private const int SETTLING = 50; // milliseconds
 
@@ -36,7 +37,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
             builder.Finish(output => !bundles.Holds(output));
             BuildMemory.WriteWhole(Path.Combine(Built, SceneSchema.FILE), Encoding.UTF8.GetBytes(SceneSchema.Write()));
             Assets.Renew();
-            mistakes.AddRange(Look(tree, isThorough: false));
+            mistakes.AddRange(Look(tree, builder.Built, memory, isThorough: false));
         }
         memory.Save(builder.Built, mistakes.Count == 0 ? fingerprint : "");
         Console.WriteLine($"Content: {builder.Made} of {builder.Built.Count} files made in {watch.Elapsed.TotalSeconds:0.0} s{(mistakes.Count > 0 ? $", {mistakes.Count} mistakes" : "")}");
@@ -57,9 +58,10 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         if (mistakes.Count > 0) return mistakes;
         Run.Begin(new RunOptions { IsStepped = true, ContentFolder = Built });
         ContentTree tree = new(content, draw());
-        mistakes = Look(tree, isThorough: true);
+        BuildMemory memory = new(Built);
+        mistakes = Look(tree, memory.All, memory, isThorough: true);
         Console.WriteLine($"The game names {string.Join(", ", checks.SelectMany(static check => check.Scope))}: {mistakes.Count} missing or wrong");
-        foreach (IGrouping<string, string> folder in Unused.Find(tree, new BuildMemory(Built).All).GroupBy(static file => string.Join('/', file.Split('/').SkipLast(1).Take(2))))
+        foreach (IGrouping<string, string> folder in Unused.Find(tree, memory.All).GroupBy(static file => string.Join('/', file.Split('/').SkipLast(1).Take(2))))
             Console.WriteLine($"Nobody uses {folder.Key}/: {string.Join(", ", folder.Select(Path.GetFileName))}");
         return mistakes;
     }
@@ -96,9 +98,23 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
             .Select(file => File.ReadAllText(Path.Combine(content, file)))));
     }
 
-    private IReadOnlyList<string> Look(ContentTree tree, bool isThorough)
+    private IReadOnlyList<string> Look(ContentTree tree, IReadOnlyList<BuiltFile> built, BuildMemory memory, bool isThorough)
     {
         foreach (string bundle in tree.WithEnding(Bundle.ENDING)) Bundle.Load(Bundle.PathOf(Path.GetFileNameWithoutExtension(bundle)));
-        return [.. checks.Where(check => isThorough || !check.IsThorough).SelectMany(check => check.Find(tree)).Select(static gap => $"{gap.File}({gap.Line}): {gap.Sentence}")];
+        return [.. LookAtObjects(tree, built, memory).Concat(checks.Where(check => isThorough || !check.IsThorough).SelectMany(check => check.Find(tree))).Select(static gap => $"{gap.File}({gap.Line}): {gap.Sentence}")];
+    }
+
+    /// <summary>Makes the objects of scenes and templates as the game does, where they or something that they name changed.</summary>
+    private IEnumerable<Gap> LookAtObjects(ContentTree tree, IReadOnlyList<BuiltFile> built, BuildMemory memory)
+    {
+        string programs = Fingerprint.OfPrograms();
+        ILookup<string, string> keys = built.SelectMany(static one => one.Assets!.Select(asset => (asset.Path, one.Key))).ToLookup(static one => one.Path, static one => one.Key);
+        return tree.Objects.AsParallel().AsOrdered().Select(file => (File: file, Bytes: File.ReadAllBytes(Path.Combine(Built, file)))).Select(static one => (one.File, one.Bytes, Data: new BuiltData(one.Bytes)))
+            .Where(one => Array.Exists(one.Data.Types, type => objectChecks.Any(check => check.Concerns(type.Type)))).AsSequential()
+            .SelectMany(one => memory.Look($"{programs}{Convert.ToHexString(SHA256.HashData(one.Bytes))}{string.Concat(one.Data.References.SelectMany(reference => keys[reference.Path]))}", () =>
+            {
+                SceneObject[] objects = [.. new SceneData(one.Bytes).Make().SelectMany(static root => root.GetComponentsInChildren<Transform>(withInactive: true)).Select(static part => part.Object)];
+                return objectChecks.SelectMany(check => check.Find(one.File, tree.ReadText(one.File), objects));
+            }));
     }
 }

@@ -12,19 +12,19 @@ public sealed class PageTests : IDisposable
     private Dictionary<string, Sprite> Build(string page)
     {
         File.WriteAllText(Path.Combine(content, "garden.page"), page);
-        ContentTree tree = new(content, new Dictionary<string, string>
+        ContentTree tree = new(content, new Dictionary<string, WrittenText>
         {
             // a red box of 40 x 20 in the middle of a wide empty frame, with a blue lid that turns, and a place above it
-            ["garden/box.svg"] = """
+            ["garden/box.svg"] = new("""
                 <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100" viewBox="-100 -50 200 100" data-pivot="0 10">
                   <rect x="-20" y="-10" width="40" height="20" fill="#ff0000"/>
                   <g id="lid" data-pivot="-20 -10"><rect x="-20" y="-20" width="40" height="10" fill="#0000ff"/></g>
                   <g transform="translate(0 -20)"><g id="at-bird" transform="translate(0 -10)"/></g>
                 </svg>
-                """,
-            ["garden/frame.svg"] = """
+                """),
+            ["garden/frame.svg"] = new("""
                 <svg xmlns="http://www.w3.org/2000/svg" width="60" height="40" viewBox="0 0 60 40" data-border="20 5 10 5"><rect x="10" y="10" width="40" height="20" fill="#00ff00" opacity="0.5"/></svg>
-                """,
+                """),
         });
         BuildStep step = Assert.Single(new PageMaker().Plan(tree));
         return ((IAssetGroup)SpritePage.Read("garden", step.Make())).Parts.ToDictionary(static part => part.Path, static part => (Sprite)part.Asset);

@@ -39,8 +39,8 @@ public sealed class WorkshopTests : IDisposable
         File.WriteAllText(Path.Combine(content, file), text);
     }
 
-    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, string>(), [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker()],
-        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new AnimatorCheck(), new FigureCheck(), new MaterialCheck(), new HubTextCheck(), new ListCheck()]).Build()];
+    private string[] Build() => [.. new Workshop(content, static () => new Dictionary<string, WrittenText>(), [new CopyMaker(), new PageMaker(), new SkeletonMaker(), new WardrobeIconMaker()],
+        [new EnumerationCheck<Flower, TextAsset>(static flower => $"flowers/{flower}"), new MaterialCheck(), new HubTextCheck(), new TagCheck(), new ListCheck()], [new AnimatorCheck(), new FigureCheck()]).Build()];
 
     private void WriteGarden()
     {
@@ -173,6 +173,12 @@ public sealed class WorkshopTests : IDisposable
             "content/garden/Vane.template(5): Vane/Other: there is no skin 'vaen'. Did you mean 'vane'?",
             "content/garden/Vane.template(5): Vane/Other: there is no clip 'spni'. Did you mean 'spin'?",
         ], Build());
+
+        // what was right is looked at again once something changes that it names
+        Write("garden/Vane.template", """{"name": "Vane", "SkeletonRenderer": {"data": "garden/vane/vane", "skin": "vane", "clip": "spin"}}""");
+        Assert.Empty(Build());
+        File.Move(Path.Combine(content, "garden/vane/spin.json"), Path.Combine(content, "garden/vane/turn.json"));
+        Assert.Equal(["content/garden/Vane.template(1): Vane: there is no clip 'spin'."], [.. Build().Select(static mistake => mistake.Split(" Did")[0])]);
     }
 
     [Fact]

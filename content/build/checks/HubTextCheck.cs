@@ -12,25 +12,16 @@ internal sealed partial class HubTextCheck : IContentCheck
     public IEnumerable<Gap> Find(ContentTree tree)
     {
         string[] keys = SubscriptionLocalizationManager.element_binding_keys;
-        foreach (string file in Code.Files(tree))
+        return tree.Code.SelectMany(file => Unknown(file.Name, file.Text, Asked())).Concat(tree.Objects.SelectMany(file =>
         {
-            string[] lines = File.ReadAllLines(file);
-            for (int i = 0; i < lines.Length; i++)
-                foreach (string key in Asked().Matches(lines[i]).Select(static match => match.Groups[1].Value).Except(keys))
-                    yield return new Gap(Path.GetRelativePath(Path.Combine(tree.Root, ".."), file).Replace('\\', '/'), i + 1, $"The hub has no text '{key}'.{Nearest.Hint(key, keys)}");
-        }
-        foreach (string file in tree.WithEnding(".scene").Concat(tree.WithEnding(".template")))
-        {
-            string[] lines = tree.ReadText(file).Split('\n');
-            for (int i = 0; i < lines.Length; i++)
-            {
-                foreach (string key in Key().Matches(lines[i]).Select(static match => match.Groups[1].Value).Except(keys))
-                    yield return new Gap($"content/{file}", i + 1, $"The hub has no text '{key}'.{Nearest.Hint(key, keys)}");
-                if (!file.StartsWith(PAGES, StringComparison.Ordinal)) continue;
-                foreach (string words in Words().Matches(lines[i]).Select(static match => match.Groups[1].Value).Where(static words => !words.Contains('@')))
-                    yield return new Gap($"content/{file}", i + 1, $"'{words}' stays as it is in every language: give it a key of the hub's texts");
-            }
-        }
+            string text = tree.ReadText(file);
+            IEnumerable<Gap> unknown = Unknown($"content/{file}", text, Key());
+            return !file.StartsWith(PAGES, StringComparison.Ordinal) ? unknown : unknown.Concat(Words().Matches(text).Where(static words => !words.Value.Contains('@'))
+                .Select(words => new Gap($"content/{file}", text, words.Index, $"'{words.Groups[1].Value}' stays as it is in every language: give it a key of the hub's texts"))).OrderBy(static gap => gap.Line);
+        }));
+
+        IEnumerable<Gap> Unknown(string file, string text, Regex naming) => naming.Matches(text).Where(match => !keys.Contains(match.Groups[1].Value))
+            .Select(match => new Gap(file, text, match.Index, $"The hub has no text '{match.Groups[1].Value}'.{Nearest.Hint(match.Groups[1].Value, keys)}"));
     }
 
     [GeneratedRegex("""\["(?:Text|TextColor|ImageColor)", *"([^"]+)"\]""")] private static partial Regex Key();

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace ContentBuild.Checks;
@@ -15,7 +16,20 @@ public interface IContentCheck
 
 /// <summary>Something that the game can ask for and the content does not have.</summary>
 /// <param name="File">Where it is asked for, from the project's folder.</param>
-public sealed record Gap(string File, int Line, string Sentence);
+public sealed record Gap(string File, int Line, string Sentence)
+{
+    /// <param name="at">Where it is asked for in the file's text.</param>
+    public Gap(string file, string text, int at, string sentence) : this(file, 1 + text.AsSpan(0, at).Count('\n'), sentence) { }
+}
+
+/// <summary>A rule that the objects of each scene and template keep, whatever the others are like.</summary>
+public interface IObjectCheck
+{
+    /// <summary>Whether objects with such a component are looked at.</summary>
+    bool Concerns(Type component);
+    /// <param name="file">The scene or template, below <c>content</c>, as it was written.</param>
+    IEnumerable<Gap> Find(string file, string text, IEnumerable<SceneObject> objects);
+}
 
 /// <summary>Every member of an enumeration needs its asset.</summary>
 /// <param name="pathOf">The asset's path; none for members that need nothing.</param>
@@ -33,26 +47,16 @@ public sealed class EnumerationCheck<TMember, TAsset>(Func<TMember, string?> pat
     }
 }
 
-/// <summary>Finds lines in the program's own code.</summary>
+/// <summary>Finds lines in the game's own code.</summary>
 public static class Code
 {
-    private static readonly string[] layers = ["engine", "sdk", "game"];
-
-    public static IEnumerable<string> Files(ContentTree tree) => layers.Select(layer => Path.Combine(tree.Root, "..", layer)).Where(Directory.Exists)
-        .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
-        .Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
-
     /// <summary>Where an enumeration names a member.</summary>
     public static (string File, int Line) Find(ContentTree tree, Type enumeration, string member)
     {
-        foreach (string file in Files(tree))
-        {
-            string[] lines = File.ReadAllLines(file);
-            int start = Array.FindIndex(lines, line => line.Contains($"enum {enumeration.Name}"));
-            if (start < 0) continue;
-            int at = Array.FindIndex(lines, start, line => System.Text.RegularExpressions.Regex.IsMatch(line, $@"\b{member}\b"));
-            return (Path.GetRelativePath(Path.Combine(tree.Root, ".."), file).Replace('\\', '/'), Math.Max(at, start) + 1);
-        }
-        return ($"{enumeration.Name}", 1);
+        (string file, string text) = tree.Code.FirstOrDefault(one => one.Text.Contains($"enum {enumeration.Name}", StringComparison.Ordinal));
+        if (file is null) return (enumeration.Name, 1);
+        string[] lines = text.Split('\n');
+        int start = Array.FindIndex(lines, line => line.Contains($"enum {enumeration.Name}", StringComparison.Ordinal));
+        return (file, Math.Max(start, Array.FindIndex(lines, start, line => Regex.IsMatch(line, $@"\b{member}\b"))) + 1);
     }
 }

@@ -25,7 +25,7 @@ internal static partial class Unused
         foreach (string file in tree.WithEnding(".stills"))
             foreach (Match match in Text().Matches(tree.ReadText(file))) referred.Add(match.Groups[1].Value);
         string[] bundled = [.. tree.WithEnding(Bundle.ENDING).SelectMany(file => Text().Matches(tree.ReadText(file))).Select(static match => match.Groups[1].Value)];
-        string[] mentioned = [.. Code.Files(tree).SelectMany(static file => Text().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value))
+        string[] mentioned = [.. tree.Code.SelectMany(static file => Text().Matches(file.Text).Select(static match => match.Groups[1].Value))
             .Where(static text => text.Length > 2 && text.Contains('/')).Distinct()];
         return built.Where(file => !file.Output.EndsWith(".scene", StringComparison.Ordinal) && !file.Output.EndsWith(FONT_LICENCE, StringComparison.Ordinal)
                 && !(file.Output.EndsWith(".data", StringComparison.Ordinal) && bundled.Any(start => file.Output.StartsWith(start, StringComparison.Ordinal))))

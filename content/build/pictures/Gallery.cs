@@ -1,7 +1,4 @@
-using System.IO.Compression;
 using System.Reflection;
-using System.Text;
-using System.Text.Json;
 
 namespace ContentBuild.Pictures;
 
@@ -12,33 +9,32 @@ internal static class Gallery
     public const string FILE = "drawings";
 
     /// <summary>SVG texts by their paths below <c>content</c>.</summary>
-    public static IReadOnlyDictionary<string, string> Drawn(string content)
+    public static Dictionary<string, WrittenText> Drawn(string content)
     {
         string key = Fingerprint.OfSources([.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built")), Path.Combine(content, "build/pictures")]);
         string file = Path.Combine(content, "built", FILE);
         return Read(file, key) ?? (SharedStore.TryGet(FILE, key, file) ? Read(file, key) : null) ?? DrawAll(file, key);
     }
 
-    private static Dictionary<string, string> DrawAll(string file, string key)
+    private static Dictionary<string, WrittenText> DrawAll(string file, string key)
     {
-        Dictionary<string, string> drawn = Families.AsParallel().AsOrdered().SelectMany(static family => family()).AsSequential().ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Svg);
+        Dictionary<string, WrittenText> drawn = Families.AsParallel().AsOrdered().SelectMany(static family => family().Select(static drawing => (drawing.Name, Text: new WrittenText(drawing.Svg))))
+            .AsSequential().ToDictionary(static drawing => drawing.Name + ".svg", static drawing => drawing.Text);
         using MemoryStream whole = new();
-        whole.Write(Encoding.ASCII.GetBytes(key));
-        using (BrotliStream packed = new(whole, CompressionLevel.Fastest, leaveOpen: true)) JsonSerializer.Serialize(packed, drawn); // SVG texts repeat themselves: packed, they take a tenth
+        using BinaryWriter to = new(whole);
+        to.Write(key);
+        WrittenText.Write(to, drawn);
         BuildMemory.WriteWhole(file, whole.ToArray());
         SharedStore.Keep(FILE, key, whole.ToArray());
         return drawn;
     }
 
     /// <summary>What the file holds, if it was drawn by the same programs.</summary>
-    private static Dictionary<string, string>? Read(string file, string key)
+    private static Dictionary<string, WrittenText>? Read(string file, string key)
     {
         if (!File.Exists(file)) return null;
-        using FileStream whole = File.OpenRead(file);
-        byte[] head = new byte[key.Length];
-        if (whole.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || Encoding.ASCII.GetString(head) != key) return null;
-        using BrotliStream unpacked = new(whole, CompressionMode.Decompress);
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(unpacked);
+        using BinaryReader from = new(new MemoryStream(File.ReadAllBytes(file)));
+        return from.ReadString() == key ? WrittenText.Read(from) : null;
     }
 
     private static IEnumerable<Func<IEnumerable<Drawing>>> Families =>

@@ -15,7 +15,7 @@ sealed class SkeletonMaker : IContentMaker
         bool isPrincess = folder == PRINCESSES;
         string[] shared = isPrincess ? ["wardrobe/", "shared/kit/"] : ["shared/animals/", "shared/kit/"];
         string[] own = [folder + "/clips/", folder + "/drawings/", .. shared];
-        string[] inputs = [.. tree.WithEnding("").Where(path => !tree.IsDrawn(path) && !path.EndsWith(".md", StringComparison.Ordinal) && (FolderOf(path) == folder || own.Any(start => path.StartsWith(start, StringComparison.Ordinal))))];
+        string[] inputs = [.. tree.WithEnding("").Where(path => tree.Drawn(path) is null && !path.EndsWith(".md", StringComparison.Ordinal) && (FolderOf(path) == folder || own.Any(start => path.StartsWith(start, StringComparison.Ordinal))))];
         return Steps(tree, isPrincess ? "princesses/princess" : $"{folder}/{NameOf(folder)}", inputs, pictures =>
             CreatureBuild.Make(tree, folder, isPrincess ? Princesses.Parts.All : Animals.Parts.Of(folder), pictures));
     }

@@ -5,7 +5,7 @@ namespace Tests;
 
 public sealed class SkeletonTests
 {
-    private static readonly ContentTree tree = new(Path.Combine(ProjectFolder, "content"), new Dictionary<string, string>());
+    private static readonly ContentTree tree = new(Path.Combine(ProjectFolder, "content"), new Dictionary<string, WrittenText>());
     private static readonly DrawnRig rig = ContentBuild.Skeletons.Json.Read<DrawnRig>(tree, "princesses/rig.json");
     private static readonly ClipFolder clips = new(tree, "princesses");
 
