@@ -8,8 +8,7 @@ namespace Engine;
 /// </summary>
 internal static unsafe partial class Covering
 {
-    private const uint SYSTEM_EVENT = 0x201;
-    private const int ENABLE = 1, X11 = 2, VISIBILITY = 15, FULLY_OBSCURED = 2;
+    private const int X11 = 2, VISIBILITY = 15, FULLY_OBSCURED = 2;
     private const nint VISIBILITY_CHANGES = 1 << 16;
 
     [StructLayout(LayoutKind.Sequential, Size = 128)]
@@ -43,7 +42,7 @@ internal static unsafe partial class Covering
         Attributes now;
         if (GetAttributes(info.Display, info.Window, &now) == 0) return;
         _ = SelectEvents(info.Display, info.Window, now.WantedEvents | VISIBILITY_CHANGES);
-        _ = SetEventState(SYSTEM_EVENT, ENABLE);
+        WindowEvents.HearSystem();
     }
 
     /// <summary>Null if the message is about something else.</summary>
@@ -55,9 +54,6 @@ internal static unsafe partial class Covering
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetWindowWMInfo")]
     private static partial int GetWindowInfo(nint window, WindowInfo* info);
-
-    [LibraryImport("SDL2", EntryPoint = "SDL_EventState")]
-    private static partial byte SetEventState(uint type, int state);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowAttributes")]
     private static partial int GetAttributes(nint display, nint window, Attributes* attributes);

@@ -15,12 +15,22 @@ internal static unsafe partial class WindowEvents
     private const byte SHOWN = 1, HIDDEN = 2, MINIMISED = 7, MAXIMISED = 8, RESTORED = 9, FOCUS_GAINED = 12, FOCUS_LOST = 13;
     private const uint CALL = 0, COVERED = 1, UNCOVERED = 2; // the system has none with these numbers
     private const long MOUSE = -1;
+    private const int ENABLE = 1, WINDOWS = 1, SESSION_ENDS = 0x16;
 
     private struct DisplayMode
     {
         public uint Format;
         public int Width, Height, PicturesPerSecond;
         public nint Driver;
+    }
+
+    /// <summary>What Windows tells a window.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Message
+    {
+        [FieldOffset(4)] public int System;
+        [FieldOffset(16)] public int Type;
+        [FieldOffset(24)] public nint IsCertain;
     }
 
     private readonly record struct News(uint Type, long Finger, Vector2 Position);
@@ -34,7 +44,11 @@ internal static unsafe partial class WindowEvents
         isWatching = true;
         NativeLibrary.SetDllImportResolver(typeof(WindowEvents).Assembly, Find);
         AddEventWatch(&OnEvent, null);
+        if (OperatingSystem.IsWindows()) HearSystem();
     }
+
+    /// <summary>What the system tells a window comes along from now on, also what the window library has no word for.</summary>
+    public static void HearSystem() => _ = SetEventState(SYSTEM, ENABLE);
 
     /// <summary>From any thread: the window is shown above all others with the next frame, even while the game stands still.</summary>
     public static void ComeToFront() => arriving.Enqueue(new News(CALL, MOUSE, default));
@@ -130,6 +144,11 @@ internal static unsafe partial class WindowEvents
                  && *(uint*)(e + 12) != uint.MaxValue) // otherwise it was made up from a finger
             arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 20), *(int*)(e + 24))));
         else if (type == MOUSE_WHEEL) arriving.Enqueue(new News(type, MOUSE, new Vector2(*(int*)(e + 16), *(int*)(e + 20))));
+        else if (type == SYSTEM && **(Message**)(e + 8) is { System: WINDOWS, Type: SESSION_ENDS, IsCertain: not 0 })
+        {
+            GameLoop.Quit();
+            GameLoop.Finish(); // Windows ends the program as soon as this returns
+        }
         else if (type == SYSTEM && Covering.Read(*(nint*)(e + 8)) is { } isCovered) arriving.Enqueue(new News(isCovered ? COVERED : UNCOVERED, MOUSE, default));
         return 0;
     }
@@ -161,6 +180,9 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, byte*, int> watch, void* data);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_EventState")]
+    private static partial byte SetEventState(uint type, int state);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetDisplayDPI")]
     private static partial int GetDisplayDpi(int display, float* diagonal, float* horizontal, float* vertical);
