@@ -150,6 +150,7 @@ public static class Pointers
             pointer.PressTarget = pointer.ClickTarget = null;
             return;
         }
+        if (pointer.ClickTarget.IsAlive && Canvases.Of(pointer.ClickTarget.Transform) is { IsDestroyed: false } canvas) canvas.TryLocate(touch.Position, pointer.ClickTarget.Transform, out pointer.PressSpot);
         pointer.DragTarget = Find<IDrag>(pointer.Pressed);
         Tell<IPointerDown>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerDown(pointer));
         Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragReady(pointer));
@@ -163,13 +164,14 @@ public static class Pointers
     {
         now.CalmBeforePress = (float)(Clock.RealTime - now.LastNews);
         now.LastNews = Clock.RealTime;
-        if (now.CalmBeforePress < NEXT_TAP && Vector2.Distance(pointer.Position, now.RowPlace) < SAME_PLACE * Screen.Height)
+        SceneObject? target = TargetOf(pointer.Pressed);
+        if (now.CalmBeforePress < NEXT_TAP && !(target.IsAlive && target == now.RowTarget) && Vector2.Distance(pointer.Position, now.RowPlace) < SAME_PLACE * Screen.Height)
         {
             now.Hits.Clear();
             Raycast(now.RowPlace, now.Hits);
             if (!ReferenceEquals(TargetOf(now.Hits.Count > 0 ? now.Hits[0].Object : null), now.RowTarget)) return true;
         }
-        (now.RowPlace, now.RowTarget) = (pointer.Position, TargetOf(pointer.Pressed));
+        (now.RowPlace, now.RowTarget) = (pointer.Position, target);
         return false;
     }
 
@@ -210,7 +212,7 @@ public static class Pointers
         if (pointer.ClickTarget.IsAlive && !isCanceled)
         {
             now.Hits.Clear();
-            Raycast(pointer.Position, now.Hits);
+            Raycast(Followed(pointer, pointer.ClickTarget.Transform), now.Hits);
             if (now.Hits.Count > 0 && Find<IPointerClick>(now.Hits[0].Object) == pointer.ClickTarget)
                 Tell<IPointerClick>(pointer.ClickTarget, pointer, static (one, pointer) => one.OnPointerClick(pointer));
         }
@@ -218,6 +220,10 @@ public static class Pointers
         pointer.IsDragging = false;
         pointer.PressTarget = pointer.ClickTarget = pointer.DragTarget = null;
     }
+
+    /// <summary>Where the finger is on what it pressed. Buttons shrink, and draw their edges away from under a finger that rests there.</summary>
+    private static Vector2 Followed(Pointer pointer, Transform pressed) => Canvases.Of(pressed) is { IsDestroyed: false } canvas
+        ? canvas.ToPixel(pressed.ToWorld(new Vector3(pointer.PressSpot, 0))) + pointer.Position - pointer.PressPosition : pointer.Position;
 
     /// <summary>The mouse wheel turns what lies under the mouse.</summary>
     private static void Turn(State now)

@@ -34,6 +34,30 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_button_that_shrinks_under_a_finger_on_its_edge_is_clicked_by_it_but_not_by_one_that_slides_off()
+    {
+        int clicks = 0;
+        using GamePlay play = GamePlay.Start(begin: () =>
+        {
+            Button button = AddButton(Canvas.Create("Page").Transform, "Small", 0, 0);
+            button.pressedScale = 0.85f;
+            button.Clicked.Add(() => clicks++);
+        });
+        Rect area = Canvases.PixelsOf(play.Find<Button>().RectTransform);
+        string edge = FormattableString.Invariant($"{area.Max.X - 2} 360"), beside = FormattableString.Invariant($"{area.Max.X + 9} 360");
+        for (int tap = 1; tap <= 3; tap++)
+        {
+            play.Do($"press {edge}");
+            play.Wait(0.2f);
+            play.Release();
+            Assert.Equal(tap, clicks);
+            play.Wait(0.12f);
+        }
+        play.Do($"drag {edge} to {beside} in 0.2");
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
     public void A_drag_over_a_list_scrolls_it_and_clicks_none_of_its_buttons()
     {
         int clicks = 0;
