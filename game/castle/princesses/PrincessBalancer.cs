@@ -83,7 +83,7 @@ public sealed class PrincessBalancer
         if (!IsRoomFull) return false;
         PrincessManager manager = RoomBase.Instance.PrincessesManager;
         foreach (PrincessType princess in GetSortedByUsagePrincessesInRoom())
-            if (princess != newType && manager.FindPrincessByType(princess) is { CanBeTeleported: true }) return ReplaceSpecificPrincess(newType, replaced = princess);
+            if (princess != newType && manager.FindPrincessByType(princess) is { CanMakePlace: true }) return ReplaceSpecificPrincess(newType, replaced = princess);
         return false;
     }
 

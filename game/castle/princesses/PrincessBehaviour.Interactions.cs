@@ -3,6 +3,8 @@ public sealed partial class PrincessBehaviour
 {
     private static readonly CreatureStates heldStates = new(CreatureState.Sleeping, CreatureState.InBed, CreatureState.InToy, CreatureState.Petting,
         CreatureState.MovingToToy, CreatureState.HorseRiding);
+    /// <summary>In these she is offered things in vain.</summary>
+    private static readonly CreatureStates engagedStates = new(CreatureState.InToy, CreatureState.InBed, CreatureState.InPod, CreatureState.Talking, CreatureState.Petting, CreatureState.HorseRiding);
     private static readonly CreatureStates hungryStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.WaitingForFood, CreatureState.StopForFood);
 
     /// <summary>Over all that toys play, and seconds in which it takes over.</summary>
@@ -21,6 +23,8 @@ public sealed partial class PrincessBehaviour
     /// <summary>She may be taken somewhere else.</summary>
     public bool CanBeTeleported => IsEffective && !heldStates.Contains(State) && toy is not { IsDestroyed: false, PrincessCanBeTeleportedOut: false }
         && MachinePod is not { IsDestroyed: false, machine.PrincessCanBeTeleportedOut: false };
+    /// <summary>She may go so that another one can come. Whoever sits in the machine waits there for somebody.</summary>
+    public bool CanMakePlace => CanBeTeleported && State != CreatureState.InPod;
     public bool CanInteractWithNoSeatCooldown => IsEffective && State is not (CreatureState.InToy or CreatureState.InPod or CreatureState.MovingToToy or CreatureState.InBed)
         && CanUseObject(Object, ignoreCooldown: false);
 
@@ -47,12 +51,16 @@ public sealed partial class PrincessBehaviour
     public void SetSortingGroup(bool enable) => sortingGroup.Enabled = enable;
 
     /// <summary>The player has chosen her for something else: whatever has her lets go at once, and nothing that she has just left keeps her waiting.</summary>
-    public void BreakOff()
+    /// <returns>False while a lesson, the working machine or a finger keeps her.</returns>
+    public bool BreakOff()
     {
+        if (!IsEffective) RoomBase.Current.OrNone?.LetGoFromParty(this);
+        if (!IsEffective || IsMachineWorking() || State == CreatureState.Dragging) return false;
         if (toy.IsAlive && ReferenceEquals(toy.Princess, this)) toy.TryForceRemove();
         toy = null; // or she was only on her way there
         SetState(CreatureState.Waiting);
         CoolDownTimer.Reset();
+        return true;
     }
 
     public bool CanEat() => hungryStates.Contains(State);
@@ -60,9 +68,16 @@ public sealed partial class PrincessBehaviour
     /// <summary>She eats or drinks it.</summary>
     public void SetFoodItem(ItemType foodItemType) => FoodType = foodItemType;
 
-    /// <summary>Where she sits she cannot take what she is offered: she shakes her head and giggles, whatever the toy has her do.</summary>
+    public bool IsEngaged => engagedStates.Contains(State);
+
+    /// <summary>She cannot take now what she is offered: she shakes her head and giggles, whatever else she does. In her sleep she only stirs.</summary>
     public void Decline()
     {
+        if (State == CreatureState.InBed)
+        {
+            toy.OrNone?.Stir();
+            return;
+        }
         skeletonAnimation.Tracks.Set(DECLINING_TRACK, AnimationsData.HeadShake.RefAni, mix: DECLINING_MIX).End = HEAD_SHAKE_TIME;
         skeletonAnimation.Tracks.Queue(DECLINING_TRACK, AnimationsData.Laugh.RefAni, mix: DECLINING_MIX);
         skeletonAnimation.Tracks.Queue(DECLINING_TRACK, null, mix: DECLINING_MIX);

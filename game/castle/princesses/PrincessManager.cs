@@ -183,6 +183,10 @@ public sealed partial class PrincessManager : Component
         return true;
     }
 
+    /// <summary>The player asks for her by name: whatever has her here lets her go.</summary>
+    /// <returns>False while she cannot leave yet.</returns>
+    public bool CallAway(PrincessType type) => FindPrincessByType(type) is not { } princess || princess.BreakOff();
+
     /// <summary>Fetches her from another room or out of a bed there.</summary>
     /// <param name="replacedPrincessType">Who goes if the room is full; None for whoever is used least.</param>
     public void SpawnInAvailablePrincess(PrincessType type, Vector3 position, bool playSpawnParticles, PrincessType replacedPrincessType)
@@ -240,7 +244,7 @@ public sealed partial class PrincessManager : Component
         RoomBase room = RoomBase.Instance;
         foreach (PrincessType type in PrincessBalancer.Instance.GetSortedByUsagePrincessesInRoom())
         {
-            if (FindPrincessByType(type) is not { CanBeTeleported: true } princess || room.ObjIsInCameraArea(princess.Object, 1)) continue;
+            if (FindPrincessByType(type) is not { CanMakePlace: true } princess || room.ObjIsInCameraArea(princess.Object, 1)) continue;
             SpawnInAvailablePrincess(newcomer, AboveFloor(princess.Position.X), playSpawnParticles: false, type);
             return;
         }

@@ -121,6 +121,9 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     /// <summary>There is a party to look at.</summary>
     public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsWatched: true };
 
+    /// <summary>She is called away from wherever there is a party.</summary>
+    public virtual void LetGoFromParty(PrincessBehaviour princess) => bdayController.OrNone?.LetGo(princess);
+
     /// <summary>Whether a thing is seen, or no further than this beside the view.</summary>
     public bool ObjIsInCameraArea(SceneObject thing, float padding = 0) => gameCamera.IsBetweenEdges(thing.Transform.WorldPosition, padding);
 

@@ -82,7 +82,7 @@ public sealed class BirthdayController : CelebrationEventBase
         float left = HALF_WIDTH - room.RoomWidthLeftWithoutExt, right = room.RoomWidthRightWithoutExt - HALF_WIDTH - 2 * MIDDLE;
         float x = eventPositionX = FindFreePlace(Math.Clamp(princessBehaviour.Position.X, left, right), left, right);
         TakeOver(princessBehaviour);
-        StartRoutine(Open(RoomBase.OnFloor(x, MAIN_DEPTH)));
+        Begin(princessBehaviour, Open(RoomBase.OnFloor(x, MAIN_DEPTH)));
     }
 
     /// <summary>She claps her hands, the light turns warm, and from all sides her friends come.</summary>

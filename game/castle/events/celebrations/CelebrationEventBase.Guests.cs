@@ -58,7 +58,6 @@ public abstract partial class CelebrationEventBase
         takenPlaces.Clear();
         takenPlaces.Add(formationAnchorPosition.X);
         participants.AddRange(RoomBase.Instance.PrincessesManager.Princesses.Where(IsAnimalAbleToJoinParty).OrderBy(one => Vector3.DistanceSquared(one.Position, mainAnimal!.Position)));
-        walkingAnimals += participants.Count;
         foreach (PrincessBehaviour guest in participants) ManageParticipant(guest);
         CallFromToys();
         StartRoutine(AwaitOthers());
@@ -93,7 +92,6 @@ public abstract partial class CelebrationEventBase
     public void AddParticipant(PrincessBehaviour participant)
     {
         if (!isInProgress || !IsAnimalAbleToJoinParty(participant)) return;
-        walkingAnimals++;
         if (!participants.Contains(participant)) participants.Add(participant);
         ManageParticipant(participant);
     }
@@ -108,19 +106,11 @@ public abstract partial class CelebrationEventBase
         if (positionSlot < currentFormation.AnimalPositions.Count)
         {
             place = currentFormation.AnimalPositions[positionSlot++].WorldPosition;
-            if (!IsInRoom(place.X))
-            {
-                walkingAnimals--;
-                return;
-            }
+            if (!IsInRoom(place.X)) return;
             if (!IsSeen(place.X) && FindGap(HalfView - SHOULDERS / 2) is var gap && GetFreeWidth(gap.X) >= CLOSEST) place = gap;
         }
         else if (room.ObjIsInCameraArea(guest.Object)) place = GetRandomPosition(guest);
-        else
-        {
-            walkingAnimals--;
-            return;
-        }
+        else return;
         place.Z = MathF.Min(place.Z, MathF.Min(BEFORE_BALLOONS, room.GetDepthBeforeToys(place.X)));
         place = RoomBase.OnFloor(place);
         if (Vector3.Distance(guest.Position, place) >= TELEPORT_DISTANCE) TeleportParticipant(guest);
@@ -189,8 +179,11 @@ public abstract partial class CelebrationEventBase
     protected void MoveToPosition(PrincessBehaviour princess, Vector3 destination, IEnumerator<Wait> onCompleteMove)
     {
         TakeOver(princess);
-        StartRoutine(Walk(princess, destination, onCompleteMove));
+        walkingAnimals.Add(princess);
+        Begin(princess, Walk(princess, destination, onCompleteMove));
     }
+
+    protected void Begin(PrincessBehaviour princess, IEnumerator<Wait> doing) => doings[princess] = StartRoutine(doing);
 
     private IEnumerator<Wait> Walk(PrincessBehaviour princess, Vector3 destination, IEnumerator<Wait> onArrival)
     {
@@ -206,18 +199,15 @@ public abstract partial class CelebrationEventBase
         if (princess.IsAlive) yield return Wait.For(onArrival);
         else
         {
-            CountOff();
+            walkingAnimals.Remove(princess);
             hatManager.RemoveHat(princess);
         }
     }
 
-    /// <summary>One less to wait for.</summary>
-    private void CountOff() => walkingAnimals = Math.Max(0, walkingAnimals - 1);
-
     /// <summary>She has arrived.</summary>
     protected void PrepareAnimalForSequence(PrincessBehaviour princess)
     {
-        CountOff();
+        walkingAnimals.Remove(princess);
         princess.animList.TrackMovement.TimeScale = 1;
         ResetAnimationAllTracks(princess);
     }
@@ -253,6 +243,8 @@ public abstract partial class CelebrationEventBase
     protected void ResetParticipant(PrincessBehaviour princess)
     {
         hatManager.RemoveHat(princess);
+        walkingAnimals.Remove(princess);
+        doings.Remove(princess);
         if (!princess.IsAlive) return;
         ResetAnimationAllTracks(princess);
         princess.Loop(princess.AnimationsData.Idle);

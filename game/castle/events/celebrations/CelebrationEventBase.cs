@@ -27,7 +27,10 @@ public abstract partial class CelebrationEventBase : Component
     private IReadOnlyDictionary<CelebrationTypes, AnimalsFormation> celebrationFormations = new Dictionary<CelebrationTypes, AnimalsFormation>();
     private AnimalsFormation currentFormation = null!;
     private CelebrationWeightedAnimations celebrationAnimations = null!;
-    private int positionSlot, walkingAnimals;
+    /// <summary>What the party has everybody do, and who is still on her way.</summary>
+    private readonly Dictionary<PrincessBehaviour, Routine> doings = [];
+    private readonly HashSet<PrincessBehaviour> walkingAnimals = [];
+    private int positionSlot;
     private float middleOfView, end = float.NegativeInfinity;
 
     public bool IsInProgress => isInProgress;
@@ -37,7 +40,7 @@ public abstract partial class CelebrationEventBase : Component
     public PrincessBehaviour? MainAnimal => mainAnimal.OrNone;
     public IReadOnlyList<PrincessBehaviour> Participants => participants;
     /// <summary>How many are still on their way, with her whose party it is.</summary>
-    public int WalkingAnimals => walkingAnimals;
+    public int WalkingAnimals => walkingAnimals.Count;
 
     public virtual void Initialize()
     {
@@ -55,7 +58,8 @@ public abstract partial class CelebrationEventBase : Component
     protected void PrepareForCelebrationEvent(PrincessBehaviour princessBehaviour, CelebrationTypes celebrationType)
     {
         participants.Clear();
-        (mainAnimal, isInProgress, walkingAnimals, positionSlot) = (princessBehaviour, true, 1, 0);
+        walkingAnimals.Clear();
+        (mainAnimal, isInProgress, positionSlot) = (princessBehaviour, true, 0);
         SetBirthdayTypeAndFormation(celebrationType);
         MusicController.Instance.OrNone?.PlayCelebrationMusic(currentType);
     }
@@ -88,7 +92,17 @@ public abstract partial class CelebrationEventBase : Component
         if (isInProgress && !mainAnimal.IsAlive) BreakOff();
     }
 
-    /// <summary>She whose party it is has left the room.</summary>
+    /// <summary>She is called away. Without her whose party it is, it is over.</summary>
+    public void LetGo(PrincessBehaviour princess)
+    {
+        if (!doings.TryGetValue(princess, out Routine? doing)) return;
+        doing.Stop();
+        Tween.CancelAll(princess);
+        if (ReferenceEquals(princess, mainAnimal)) BreakOff();
+        else ResetParticipant(princess);
+    }
+
+    /// <summary>She whose party it is has gone.</summary>
     protected virtual void BreakOff()
     {
         hatManager.RemoveHat(mainAnimal!);
@@ -101,7 +115,8 @@ public abstract partial class CelebrationEventBase : Component
         if (mainAnimal.IsAlive) ResetParticipant(mainAnimal);
         ActivateColliders(false, Vector3.Zero);
         particlesController.StopConfettiParticles();
-        (isInProgress, positionSlot, walkingAnimals, end) = (false, 0, 0, Clock.GameTime);
+        walkingAnimals.Clear();
+        (isInProgress, positionSlot, end) = (false, 0, Clock.GameTime);
         MusicController.Instance.OrNone?.FadeOutCelebrationMusic(currentType);
     }
 

@@ -78,13 +78,13 @@ public class ItemBehaviour : Touchable
         if (state == ItemState.None) MoveToSlot();
     }
 
-    /// <summary>It was let go where nobody takes it. Who sits in a toy there says so.</summary>
+    /// <summary>It was let go where nobody takes it. Who is busy there says so.</summary>
     protected void Refuse()
     {
         Vector2 point = new(WorldPoint.X, WorldPoint.Y);
         foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
         {
-            if (princess.State != CreatureState.InToy || Vector2.Distance(point, new Vector2(princess.Position.X, princess.Position.Y + PRINCESS_MIDDLE)) > HELD_TO_HER) continue;
+            if (!princess.IsEngaged || Vector2.Distance(point, new Vector2(princess.Position.X, princess.Position.Y + PRINCESS_MIDDLE)) > HELD_TO_HER) continue;
             princess.Decline();
             break;
         }

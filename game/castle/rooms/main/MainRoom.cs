@@ -46,6 +46,12 @@ public sealed class MainRoom : RoomBase
 
     public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true } || greeting.IsAlive;
 
+    public override void LetGoFromParty(PrincessBehaviour princess)
+    {
+        base.LetGoFromParty(princess);
+        christmas.OrNone?.PartyController.LetGo(princess);
+    }
+
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {
         (float left, float right) = base.GetRoomWidth(includeRoomExtensions);

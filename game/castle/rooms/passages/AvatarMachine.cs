@@ -205,7 +205,7 @@ public sealed class AvatarMachine : LockedPassage
     public void TryTeleportAvatarPrincess()
     {
         RoomBase room = RoomBase.Instance;
-        if (!room.PrincessesManager.MovePrincessOnScreen(PrincessType.avatar, playParticles: true)) return;
+        if (!room.PrincessesManager.CallAway(PrincessType.avatar) || !room.PrincessesManager.MovePrincessOnScreen(PrincessType.avatar, playParticles: true)) return;
         TrackingManager.instance.OrNone?.TrackTeleportUsage(room.roomID);
         room.PopupsManager.CloseActivePopup();
     }

@@ -332,16 +332,17 @@ public abstract class ToyBase : UnlockableItem
     public override void OnTouch(KamoTouch touch)
     {
         base.OnTouch(touch);
-        if (Princess is { } guest) Enjoy(guest);
+        if (Princess.IsAlive) Stir();
         else Hover.OrNone?.HoverFor(touch);
     }
 
     /// <summary>What is heard of her when she is touched.</summary>
     protected virtual PrincessSounds Answer => PrincessSounds.AnimalLaugh;
 
-    /// <summary>She giggles at being touched.</summary>
-    private void Enjoy(PrincessBehaviour guest)
+    /// <summary>She answers a finger.</summary>
+    public void Stir()
     {
+        if (Princess is not { } guest) return;
         if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
         else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2 * guest.Transform.LocalScale.Y, -1), Quaternion.Identity, room.GameParent);
         guest.Squash(STRETCH);

@@ -115,23 +115,22 @@ public sealed class GamesPopup : PopupController
         Close();
     }
 
-    /// <summary>The room moves to the table, and she sits down there.</summary>
+    /// <summary>As soon as she can leave what she is doing, the room moves to the table and she sits down there.</summary>
     private static void EatAtTable(PrincessType type)
     {
         RoomBase room = RoomBase.Instance;
         if (room.itemsDisplay is not ItemsDisplayMainRoom { IsDestroyed: false } items || items.GetJumperToyData(UnlockableItemType.FoodTray) is not ToyFoodTray table) return;
-        room.CameraMovement.SetPosition(table.Position.X, clamp: true);
         room.StartRoutine(SitDown(type, table));
     }
 
     private static IEnumerator<Wait> SitDown(PrincessType type, ToyFoodTray table)
     {
         PrincessManager princesses = RoomBase.Instance.PrincessesManager;
-        yield return Wait.Until(() => princesses.FindPrincessByType(type) is not { } guest || guest.IsEffective && !guest.IsMachineWorking()); // a party and the machine keep her to their end
+        yield return Wait.Until(() => ActivityManager.IsAnyActive || princesses.CallAway(type));
         if (ActivityManager.IsAnyActive) yield break; // somebody else was put there meanwhile
         table.TryForceRemove(); // and the last one may still be getting up
         table.SetEmpty();
-        princesses.FindPrincessByType(type).OrNone?.BreakOff();
+        RoomBase.Instance.CameraMovement.SetPosition(table.Position.X, clamp: true);
         if (princesses.MovePrincessOnScreen(type, playParticles: true)) table.EquipToyFromGamesPopup(princesses.FindPrincessByType(type)!);
     }
 

@@ -228,6 +228,27 @@ public sealed class BirthdayTests
         AssertUntouched(before);
     }
 
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(2.3f)]
+    [InlineData(9)]
+    public void Whoever_is_called_away_leaves_a_party_that_goes_on_unless_it_is_hers(float after)
+    {
+        using GamePlay play = Begin();
+        BirthdayController party = play.Find<BirthdayController>();
+        (PrincessBehaviour, string)[] before = [.. RoomBase.Instance.PrincessesManager.Princesses.Select(static one => (one, LookOf(one)))];
+        play.Do("birthday 2");
+        play.Wait(after);
+        PrincessBehaviour child = party.MainAnimal!;
+        if (party.Participants.FirstOrDefault(static one => !one.Enabled) is { } guest) Assert.True(guest.BreakOff() && guest.Enabled && !party.hatManager.HasHat(guest));
+        play.Wait(1);
+        Assert.True(party.IsInProgress);
+        Assert.True(child.BreakOff());
+        play.Wait(7);
+        Assert.Equal((false, false, 0, true), (party.IsInProgress, party.cake.Object.Active, party.WalkingAnimals, play.Object("CakeBox").ActiveInHierarchy));
+        AssertUntouched(before);
+    }
+
     [Fact]
     public void Who_leaves_in_the_middle_finds_no_party_hats_elsewhere_and_the_cake_again()
     {

@@ -87,7 +87,15 @@ public sealed class EatingTests
             machine.TryPutPrincessInPod(everybody.FindPrincessByType(other)!, machine.pod2);
             machine.BeginMatching();
         });
+        Choose("at her own party", () => Celebrate(type));
+        Choose("at a friend's party", () => Celebrate(other));
         Choose("elsewhere", () => everybody.DespawnPrincess(type));
+
+        void Celebrate(PrincessType child)
+        {
+            RoomBase.Instance.bdayController!.StartCelebration(everybody.FindPrincessByType(child)!, CelebrationTypes.BirthdayParty);
+            play.Wait(3); // her guests have come
+        }
 
         void Put(string name)
         {

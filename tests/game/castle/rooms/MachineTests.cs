@@ -149,6 +149,49 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void Whoever_is_tapped_in_the_bubble_comes_whatever_she_does()
+    {
+        using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);
+        play.Do("toys 99");
+        PrincessManager everybody = RoomBase.Instance.PrincessesManager;
+        AssertComes("sleeps", () => Put("CloudBed"));
+        AssertComes("flies in the balloon", () => Put("HotAirBaloon"));
+        AssertComes("talks", () => new PrincessDialog().Begin(forest, Call(PrincessType.chinese, forest.Position.X + 1)));
+        AssertComes("plays with the cat", () => play.Find<KMCCatBehaviour>().TryBeginPrincessInteraction(forest, isHerIdea: true));
+        AssertComes("has her birthday", () => RoomBase.Instance.bdayController!.StartCelebration(forest, CelebrationTypes.BirthdayParty));
+        AssertComes("is elsewhere and the room is full", () =>
+        {
+            everybody.DespawnPrincess(PrincessType.forest);
+            PrincessBalancer.Instance.ClearPrincessesInRoom();
+            foreach (PrincessBehaviour princess in everybody.Princesses) PrincessBalancer.Instance.TryToAddToRoomPrincesses(princess.PrincessType);
+            PrincessBalancer.Instance.MaxAllowedPrincesses = everybody.SpawnedPrincessCount;
+        });
+
+        void Put(string name)
+        {
+            ToyBase toy = play.Find<ToyBase>(name);
+            toy.TryForceRemove(); // somebody may have found it by herself
+            toy.SetEmpty();
+            Assert.True(toy.EquipToy(forest));
+        }
+
+        void AssertComes(string doing, Action begin)
+        {
+            forest.BreakOff();
+            forest.mindBubble.Hide();
+            begin();
+            play.Wait(3);
+            baroque.BreakOff();
+            machine.TryPutPrincessInPod(baroque, machine.pod1);
+            Assert.Equal(PrincessType.forest, machine.MatchingHint.CurrentlyShownHint?.Type2);
+            machine.SecondPrincessClick();
+            Assert.True(machine.pod2.Princess.OrNone?.PrincessType == PrincessType.forest && ReferenceEquals(machine.pod1.Princess, baroque), $"she does not come while she {doing}");
+            Assert.Equal(MachineResults.Correct, machine.Result);
+            play.Wait(1);
+        }
+    }
+
+    [Fact]
     public void Two_who_do_not_go_together_make_room_for_those_who_are_tapped_in_the_bubble()
     {
         using GamePlay play = Start(out Machine machine, out PrincessBehaviour baroque, out PrincessBehaviour forest);

@@ -203,6 +203,17 @@ public sealed class ToyTests
         Assert.Equal((CreatureState.InToy, princess.AnimationsData.HeadShake.RefAni.Clip), (princess.State, princess.skeletonAnimation.Tracks[5]?.Clip));
         play.Wait(1.2f);
         Assert.Contains(heard, static name => name.StartsWith("AnimalLaugh", StringComparison.Ordinal));
+
+        heard.Clear();
+        princess.BreakOff();
+        play.Do("use CloudBed");
+        play.Until("CloudBed.BedBehaviour.State == Equipped");
+        play.Press(tool);
+        play.MoveTo("princess_baroque", 0.3f);
+        play.Release();
+        play.Wait(0.1f);
+        Assert.Equal(CreatureState.InBed, princess.State);
+        Assert.Contains(heard, static name => name.StartsWith("AnimalSigh", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -116,7 +116,7 @@ public sealed class Machine : MachineToy
     public void FirstPrincessClick() => HandleClickedHint(matchingHint.CurrentlyShownHint?.Type1, PodType.Left);
     public void SecondPrincessClick() => HandleClickedHint(matchingHint.CurrentlyShownHint?.Type2, PodType.Right);
 
-    /// <summary>Whoever is tapped in the bubble comes into the machine, from wherever she is, unless she is busy, here already or still to come.</summary>
+    /// <summary>Whoever is tapped in the bubble comes into the machine, from wherever she is and whatever she does, unless she is here already or still to come.</summary>
     private void HandleClickedHint(PrincessType? shown, PodType podType)
     {
         if (shown is { } type && !TryCall(type, podType)) SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
@@ -126,12 +126,10 @@ public sealed class Machine : MachineToy
     {
         if (matchingInProgress || !Household.PrincessExistsAndIsUnlocked(type)) return false;
         PrincessManager everybody = RoomBase.Instance.PrincessesManager;
+        if (everybody.FindPrincessByType(type) is { State: CreatureState.InPod } || !everybody.CallAway(type)) return false;
         if (!everybody.FindPrincessByType(type).IsAlive) everybody.MovePrincessOnScreen(type, playParticles: false);
-        return everybody.FindPrincessByType(type) is { } princess && IsPrincessAbleToBeTeleported(princess) && PlacePrincessIntoPod(princess, podType);
+        return everybody.FindPrincessByType(type) is { } princess && PlacePrincessIntoPod(princess, podType);
     }
-
-    private static bool IsPrincessAbleToBeTeleported(PrincessBehaviour princess) =>
-        princess.State is CreatureState.None or CreatureState.Waiting or CreatureState.Teleported || princess is { State: CreatureState.Walking, IsGrounded: true };
 
     private bool PlacePrincessIntoPod(PrincessBehaviour princess, PodType podType)
     {

@@ -40,11 +40,11 @@ public sealed class PopupMatchingHint : PopupBase
         else Hide();
     }
 
-    /// <summary>She sits in the machine: whom does she need? Whoever could join her at once comes first.</summary>
+    /// <summary>She sits in the machine: whom does she need? Whoever could join her at once comes first, and is not woken if somebody else is awake.</summary>
     /// <returns>False when nobody new can come of her.</returns>
     public bool TryShowHintWithPrincess(PrincessType _princess)
     {
-        if ((matchingSchemeData.Combinations.FirstOrDefault(one => Helps(one) && IsReady(one)) ?? matchingSchemeData.Combinations.FirstOrDefault(Helps)) is not { } recipe) return false;
+        if ((matchingSchemeData.Combinations.Where(one => Helps(one) && IsReady(one)).MinBy(IsSomebodyAsleep) ?? matchingSchemeData.Combinations.FirstOrDefault(Helps)) is not { } recipe) return false;
         if (recipe != CurrentlyShownHint) Show(recipe, PopupType.OptionalHint);
         return true;
 
@@ -120,7 +120,7 @@ public sealed class PopupMatchingHint : PopupBase
 
     private static bool Exists(PrincessType princess) => Household.PrincessExists(princess);
 
-    /// <summary>Nobody comes out of her bed for it: a pair that is awake goes first.</summary>
+    /// <summary>Nobody is woken without need: a pair that is awake goes first.</summary>
     private static bool IsSomebodyAsleep(PrincessCombination one) => BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type1) || BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type2);
 
     private static bool IsReady(PrincessCombination one) => IsAdult(one.Type1) && IsAdult(one.Type2);
