@@ -59,7 +59,7 @@ public sealed class ActivityManager : Component
         this.activity = activity;
         if (CastleBed is ToyCastleBed { IsInCompany: true } bed) bed.EndToyAnimations(); // nobody fights with pillows while the player looks elsewhere
         Room.trashManager.OrNone?.SetAllTrashVisibility(false);
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         float height = activity.ActivityType == ActivityType.Eating ? activityCenterPos.Y - BELOW_CENTRE : activityCenterPos.Y;
         activityCamera.ZoomAndMoveIn(activityCenterPos.X, height, zoomAmount, animationTime);
@@ -80,7 +80,7 @@ public sealed class ActivityManager : Component
         bool isEating = activity!.ActivityType == ActivityType.Eating;
         AdViewer.TryPlayAdInterstitial(null, isEating ? EATING_LABEL : OTHER_LABEL, nameof(Scenes.MainRoom));
         activityCamera.ZoomOut(animationTime, zoomOutToOriginalPosition: isEating && !CastleBed.IsAlive);
-        InputManager.SetRoomInput(true);
+        InputManager.SetRoomInput(true, this);
         activity = null;
     }
 

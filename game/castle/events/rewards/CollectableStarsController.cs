@@ -48,13 +48,13 @@ public sealed class CollectableStarsController : Component
         bool hasArrived = false;
         camera.MoveCameraTo(place.X, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived);
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
         yield return Wait.Seconds(EGG_DELAY);
         CreateEgg(place).ShowAppearEffects();
         yield return Wait.Seconds(STARS_DELAY);
         starsBar.Show(CollectedStars, portalData.SpawnEgg);
         lockedEgg!.ShowSpawnStarsEffects();
-        InputManager.SetRoomInput(true);
+        InputManager.SetRoomInput(true, this);
         CreateStars(fly: true);
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
     }

@@ -16,14 +16,15 @@ public sealed class InputManager : Component
     private readonly List<IDragableCreature> creaturesBeingDragged = [];
     private readonly List<Hit> uiHits = [];
     private readonly Collider2[] found = new Collider2[MOST_AT_A_POINT];
-    /// <summary>Fingers may be off because something lies over the room, or because a scene in it leads the player. The end of one is not that of the other.</summary>
-    private bool isTouchOn = true, isRoomLed;
+    /// <summary>Fingers may be off because something lies over the room, or because scenes in it lead the player. The end of one is not that of another.</summary>
+    private readonly HashSet<Component> leaders = [];
+    private bool isTouchOn = true;
 
     /// <summary>The one of the scene that is played, or none.</summary>
     public static InputManager? Instance => current.Value;
 
     /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
-    public bool CanInteract => isTouchOn && !isRoomLed;
+    public bool CanInteract => isTouchOn && leaders.Count == 0;
     public CameraMovement? CamMovement => camMov.OrNone;
     /// <summary>The creatures that fingers carry, the longest carried first.</summary>
     public IReadOnlyList<IDragableCreature> CreatureBeingDragged => creaturesBeingDragged;
@@ -36,11 +37,13 @@ public sealed class InputManager : Component
     public static void EnableTouch() => SetTouch(true);
     public static void DisableTouch() => SetTouch(false);
 
-    /// <summary>Whether fingers reach the room's things and pan its camera: not while a scene leads both.</summary>
-    public static void SetRoomInput(bool isOn)
+    /// <summary>Whether fingers reach the room's things and pan its camera: not while anybody leads both.</summary>
+    public static void SetRoomInput(bool isOn, Component leader)
     {
-        if (Instance is { } manager) manager.isRoomLed = !isOn;
-        if (CameraMovement.Instance is { } camera) camera.AllowMovement = isOn;
+        if (Instance is not { } manager) return;
+        if (isOn) manager.leaders.Remove(leader);
+        else manager.leaders.Add(leader);
+        if (CameraMovement.Instance is { } camera) camera.AllowMovement = manager.leaders.Count == 0;
     }
 
     private static void SetTouch(bool isOn)

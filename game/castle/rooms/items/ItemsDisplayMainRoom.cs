@@ -81,13 +81,13 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         CameraMovement camera = RoomBase.Instance.CameraMovement;
         camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, () =>
         {
-            InputManager.SetRoomInput(false);
+            InputManager.SetRoomInput(false, this);
             portalBox!.FallTo(place).OnComplete(() =>
             {
                 portalBox.PlayFx(place with { Y = place.Y + PORTAL_STARS_HEIGHT });
                 EnablePortal();
                 RoomBase.Instance.ExtendRoom(true);
-                InputManager.SetRoomInput(true);
+                InputManager.SetRoomInput(true, this);
                 UnloadPortalBox();
             });
         });

@@ -143,7 +143,7 @@ public sealed class AvatarMachine : LockedPassage
         isActivating = true;
         jumping?.Stop();
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
         PlaySound(MainRoomToysSounds.AvatarMachine_Activate);
         PrincessDataManager.Instance.AddNewPrincessData(PrincessType.avatar, new PrincessData(PrincessManager.GetSpecialSpawnId(PrincessType.avatar), PrincessType.avatar, PrincessLifeType.Adult));
         TrackingManager.TrackNewPrincess(PrincessType.avatar, isTrackedAsHatched: false);

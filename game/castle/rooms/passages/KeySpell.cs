@@ -50,14 +50,14 @@ public sealed class KeySpell : Component
         yield return Wait.Seconds(HATCHING_TIME); // her birth comes first
         yield return Wait.Until(static () => !IsRoomBusy); // and whatever it brings
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
         while (waiting.TryDequeue(out LockToOpen? next))
         {
             bool comes = next.Princess.IsAlive && !busy.Contains(next.Princess.State);
             if (comes) yield return Wait.For(WalkToLock(next));
             yield return Wait.For(OpenLock(next, comes));
         }
-        InputManager.SetRoomInput(true);
+        InputManager.SetRoomInput(true, this);
         IsInProgress = false;
         OnOpened?.Invoke();
     }

@@ -17,7 +17,7 @@ public abstract class PassageToy : ToyBase
         isPassing = MayPass(princess.PrincessType);
         if (!isPassing) return;
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
     }
 
     protected override void UpdateInAir()
@@ -72,7 +72,7 @@ public abstract class PassageToy : ToyBase
     protected override void EndRemove()
     {
         if (Princess is { } guest) guest.Transform.LocalScale = Vector3.One;
-        if (isPassing) InputManager.SetRoomInput(true);
+        if (isPassing) InputManager.SetRoomInput(true, this);
         isPassing = false;
         base.EndRemove();
     }

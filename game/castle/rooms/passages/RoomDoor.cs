@@ -35,7 +35,7 @@ public sealed class RoomDoor : PassageToy
     private IEnumerator<Wait> PassAlone()
     {
         isPassing = true;
-        InputManager.SetRoomInput(false);
+        InputManager.SetRoomInput(false, this);
         Open();
         yield return Wait.Seconds(WAY_TIME);
         RoomBase.Instance.ToScene(leadsTo);
@@ -44,7 +44,7 @@ public sealed class RoomDoor : PassageToy
     public override void OnDisabled()
     {
         base.OnDisabled();
-        if (isPassing) InputManager.SetRoomInput(true);
+        if (isPassing) InputManager.SetRoomInput(true, this);
     }
 
     private void Open()

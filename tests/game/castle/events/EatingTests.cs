@@ -127,6 +127,27 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void A_meal_that_begins_while_a_lock_opens_keeps_fingers_from_the_room_to_its_end()
+    {
+        using GamePlay play = Sit();
+        play.Tap("ExitButton");
+        play.Wait(3);
+        Assert.True(InputManager.Instance!.CanInteract);
+        PortalBox chest = play.Find<PortalBox>();
+        chest.UnlockLock(isFirst: true, RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque)!);
+        play.Do("until PortalBox.KeySpell.IsInProgress == True within 1");
+        while (InputManager.Instance.CanInteract) play.Step();
+        PrincessBehaviour guest = RoomBase.Instance.PrincessesManager.Princesses.First(static one => one.BreakOff());
+        Assert.True(play.Find<ToyFoodTray>().EquipToy(guest));
+        play.Do("until PortalBox.KeySpell.IsInProgress == False within 30");
+        Assert.True(ActivityManager.IsAnyActive);
+        Assert.False(InputManager.Instance.CanInteract || CameraMovement.Instance!.AllowMovement);
+        play.Tap("ExitButton");
+        play.Wait(2);
+        Assert.True(InputManager.Instance.CanInteract && CameraMovement.Instance.AllowMovement);
+    }
+
+    [Fact]
     public void Portions_are_bought_eaten_and_come_back_when_the_next_dish_follows_at_once()
     {
         string log = Path.GetTempFileName();
