@@ -40,6 +40,34 @@ public sealed class AvatarTests
     }
 
     [Fact]
+    public void Whoever_does_not_wait_for_the_machine_finds_the_way_in_the_kitchens_shop_and_brings_her_home_too()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("household 12");
+        PlayerDataManager.Instance.CompletedTeleportingTutorial = true;
+        play.Do("go SecondRoom");
+        play.Until("scene SecondRoom", 30);
+        play.Wait(1);
+        play.Tap("ShopButton");
+        play.Wait(1);
+        play.Find<ShopItemButton>("shop_avatar").button.Click();
+        play.Wait(1);
+        play.Tap("Avatar/Card");
+        play.Until("scene AvatarCustomization", 30);
+        play.Wait(1);
+        for (int tap = 1; tap <= 4; tap++)
+        {
+            play.Tap("EggTap");
+            play.Wait(0.2f);
+        }
+        play.Wait(1);
+        play.Tap("HomeButton");
+        play.Until("scene SecondRoom", 30);
+        play.Wait(1);
+        Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.avatar).IsAlive);
+    }
+
+    [Fact]
     public void Looks_chosen_on_the_stage_are_hers_in_the_castle_after_a_restart()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;

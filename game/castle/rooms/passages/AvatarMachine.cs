@@ -145,9 +145,7 @@ public sealed class AvatarMachine : LockedPassage
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         InputManager.SetRoomInput(false, this);
         PlaySound(MainRoomToysSounds.AvatarMachine_Activate);
-        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.avatar, new PrincessData(PrincessManager.GetSpecialSpawnId(PrincessType.avatar), PrincessType.avatar, PrincessLifeType.Adult));
-        TrackingManager.TrackNewPrincess(PrincessType.avatar, isTrackedAsHatched: false);
-        RoomBase.Instance.gamesManager.OrNone?.RefreshUnlockedGameCount();
+        BringAvatar();
         Tracks.Play(unlockingAnim);
         yield return Wait.Seconds(unlockingAnim.Duration);
         Tracks.Loop(unlockedIdleAnim);
@@ -155,6 +153,15 @@ public sealed class AvatarMachine : LockedPassage
         BeginActivity(PrincessType.avatar, ActivityEntryType.FromMainRoom);
         GamesManager.SetGamePlayed(GamesList.AvatarActivity);
         RoomBase.Instance.ToScene(Destination);
+    }
+
+    /// <summary>From now on she lives in the castle, whichever way leads to where she is made.</summary>
+    public static void BringAvatar()
+    {
+        if (IsAvatarPrincessUnlocked) return;
+        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.avatar, new PrincessData(PrincessManager.GetSpecialSpawnId(PrincessType.avatar), PrincessType.avatar, PrincessLifeType.Adult));
+        TrackingManager.TrackNewPrincess(PrincessType.avatar, isTrackedAsHatched: false);
+        RoomBase.Instance.gamesManager.OrNone?.RefreshUnlockedGameCount();
     }
 
     // ---- who goes in

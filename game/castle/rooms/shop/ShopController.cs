@@ -158,15 +158,16 @@ public sealed class ShopController : PopupController
         games.PlayRunner();
     }
 
-    /// <summary>Points at those who still keep her machine shut, or leads to it.</summary>
+    /// <summary>Points at those who still keep her machine shut, or leads to it. In a room without it the games list knows the way.</summary>
     private void OnLockedAvatarEggClick()
     {
         CalmButtons();
         PrincessType[] missing = [.. avatarLocks.Where(static lockPrincess => !IsPrincessHatched(lockPrincess))];
         hint = StartRoutine(PointAt(missing, withKey: true));
-        if (missing.Length > 0 || SceneObject.FindFirst<AvatarMachine>() is not { } machine) return;
+        if (missing.Length > 0) return;
         RoomBase.Instance.PopupsManager.CloseActivePopup();
-        RoomBase.Instance.CameraMovement.SetPosition(machine.Position.X, clamp: true);
+        if (SceneObject.FindFirst<AvatarMachine>() is { } machine) RoomBase.Instance.CameraMovement.SetPosition(machine.Position.X, clamp: true);
+        else RoomBase.Instance.gamesManager.OrNone?.ShowGames(GamesList.AvatarActivity);
     }
 
     /// <summary>A hint begins: the one before ends.</summary>

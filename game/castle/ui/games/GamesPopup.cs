@@ -45,6 +45,7 @@ public sealed class GamesPopup : PopupController
     public void PlayAvatarRoom()
     {
         EnterFromListUnlessKnown();
+        AvatarMachine.BringAvatar();
         Play(GamesList.AvatarActivity);
     }
 
