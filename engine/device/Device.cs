@@ -77,8 +77,7 @@ public static class Device
 
     /// <summary>Points per inch.</summary>
     public static float Dpi => HasScreen ? WindowEvents.Dpi : 96;
-    /// <summary>The window stays landscape or portrait as it was started.</summary>
-    public static ScreenOrientation Orientation => Run.Options.Width >= Run.Options.Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+    public static ScreenOrientation Orientation => Screen.Width >= Screen.Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
     /// <summary>The part of the screen without notches and rounded corners, in pixels. Desktop windows have none; the setting <c>screen.notches</c> makes some.</summary>
     public static Rect SafeArea

@@ -122,7 +122,8 @@ public static class Interface
         return a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Object.TreeOrder.CompareTo(b.Object.TreeOrder);
     }
 
-    private static void Fit()
+    /// <summary>Gives all canvases the size that the window has now.</summary>
+    internal static void Fit()
     {
         List<Canvas> canvases = state.Value.Canvases;
         for (int i = 0; i < canvases.Count; i++) canvases[i].Fit();

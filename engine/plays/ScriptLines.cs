@@ -47,7 +47,6 @@ internal static class ScriptLines
             if (!StartOptions.TrySize(line[0], out int width, out int height)) throw new PlayFailed("write a size such as 1024x768");
             if (Run.Options.HasWindow) WindowHost.Current!.Resize(width, height);
             else Screen.Resize(width, height);
-            if (height > width != Screen.IsUpright) Log.Say($"The game stays {(Screen.IsUpright ? "upright" : "lying")} in a window of any shape, as it was started. To see it the other way start it with --window {width}x{height}.");
         }));
         Script.Add("quit", static _ => GameLoop.Quit());
 

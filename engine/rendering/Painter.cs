@@ -67,8 +67,6 @@ internal sealed partial class Painter
     private Xna.Rectangle[] shapeReaches = new Xna.Rectangle[16];
     private RenderTarget2D? target, screen;
     private Xna.Rectangle view;
-    /// <summary>Between the window's edge and the picture, if it does not fill it.</summary>
-    private Vector2 margin;
     private int inside;
 
     public Painter(GraphicsDevice device)
@@ -153,7 +151,6 @@ internal sealed partial class Painter
         Turn(camera.OrNone?.target.OrNone?.Target ?? screen);
         RenderTarget2D? wanted = target;
         Vector2 whole = wanted is null ? Screen.Size : TargetSize;
-        margin = wanted is null ? Screen.Margin : default;
         Rect area = camera.OrNone?.area ?? new Rect(0, 0, 1, 1);
         view = PixelsOf(new Rect(area.X * whole.X, area.Y * whole.Y, area.Width * whole.X, area.Height * whole.Y));
         Matrix4x4 eye = camera.OrNone?.View ?? Matrix4x4.Identity;
@@ -381,7 +378,6 @@ internal sealed partial class Painter
     private Xna.Rectangle PixelsOf(Rect area)
     {
         float height = TargetSize.Y;
-        area = new Rect(area.X + margin.X, area.Y + margin.Y, area.Width, area.Height);
         int left = (int)MathF.Round(area.X), right = (int)MathF.Round(area.X + area.Width);
         int top = (int)MathF.Round(height - area.Y - area.Height), bottom = (int)MathF.Round(height - area.Y);
         return new Xna.Rectangle(left, top, right - left, bottom - top);

@@ -58,7 +58,7 @@ internal static unsafe partial class WindowEvents
     {
         while (arriving.TryDequeue(out News news))
         {
-            Vector2 place = Screen.FromWindow(news.Finger == MOUSE ? news.Position : news.Position * Screen.WindowSize);
+            Vector2 place = Screen.FromWindow(news.Finger == MOUSE ? news.Position : news.Position * Screen.Size);
             switch (news.Type)
             {
                 case MOUSE_WHEEL:

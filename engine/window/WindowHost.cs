@@ -44,7 +44,6 @@ public sealed class WindowHost : Game
         InactiveSleepTime = TimeSpan.Zero;
         Window.Title = title;
         Window.AllowUserResizing = true;
-        Window.ClientSizeChanged += KeepShape;
         Window.TextInput += OnText;
         Window.KeyDown += OnKey;
         Window.KeyUp += OnKeyUp;
@@ -111,13 +110,6 @@ public sealed class WindowHost : Game
         if (isFirstShown) return;
         isFirstShown = true;
         if (!isStepped) DriverMemory.Begin(GraphicsDevice.Adapter.Description); // it would hold the first picture up
-    }
-
-    /// <summary>However its edges are dragged, the window stays upright or lying as it was opened, and no squarer than 4 to 3.</summary>
-    private void KeepShape(object? sender, EventArgs change)
-    {
-        int width = Window.ClientBounds.Width, height = Window.ClientBounds.Height, most = Screen.MostAcross(Screen.IsUpright ? height : width);
-        if (!graphics.IsFullScreen && (Screen.IsUpright ? width : height) > most) Resize(Screen.IsUpright ? most : width, Screen.IsUpright ? height : most);
     }
 
     /// <summary>Windows only ever shows it small, and reduces large pictures badly.</summary>

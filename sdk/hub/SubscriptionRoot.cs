@@ -1,4 +1,5 @@
 using KamoKIDS.Subscription.Assets;
+using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.UI;
 using KamoKIDS.Subscription.Views;
 
@@ -102,7 +103,6 @@ public sealed class SubscriptionRoot : Component
         {
             if (!isAdditive) state.Value.Instance.OrNone?.ForgetClosedTabs();
         };
-        SafeAreaHelper.OnScreenOrientationChanged += RefreshVisuals;
     }
 
     /// <summary>Opens the hub and remembers from where, for its events.</summary>
@@ -145,32 +145,22 @@ public sealed class SubscriptionRoot : Component
     private static void Init()
     {
         if (state.Value.Instance.IsAlive) return;
-        UpdateOrientationPlacement();
+        State now = state.Value;
+        now.PortraitMode = Screen.Height > Screen.Width;
+        now.TabletMode = ScreenAspectRatio <= TABLET_THRESHOLD_ASPECT;
         SceneObject root = HubContent.Make(TemplateOf(nameof(SubscriptionRoot)))!;
         root.Name = nameof(SubscriptionRoot);
         root.SurviveScenes();
-        state.Value.Instance = root.GetComponent<SubscriptionRoot>();
+        now.Instance = root.GetComponent<SubscriptionRoot>();
     }
 
     private static string TemplateOf(string name) => $"Prefabs/{(PortraitMode ? "Portrait" : "Landscape")}/{name}";
 
-    /// <returns>Whether the hub has to be built anew.</returns>
-    private static bool UpdateOrientationPlacement()
-    {
-        State now = state.Value;
-        (bool, bool) before = (now.PortraitMode, now.TabletMode);
-        now.PortraitMode = Screen.Height > Screen.Width;
-        now.TabletMode = ScreenAspectRatio <= TABLET_THRESHOLD_ASPECT;
-        return before != (now.PortraitMode, now.TabletMode);
-    }
-
+    /// <summary>The hub has other templates for an upright window. Whether it is open stays as it is.</summary>
     private static void RefreshVisuals()
     {
-        if (!state.Value.Instance.IsAlive || !UpdateOrientationPlacement()) return;
-        (bool wasOpen, SubscriptionButtonPlacement placement, string? subPlacement) = (IsOpen, SubscriptionPlacement.Placement, SubscriptionPlacement.SubPlacement);
-        Destroy();
-        if (wasOpen) Open(ContentTabType.None, placement, subPlacement);
-        else Init();
+        state.Value.Instance!.Object.DestroyNow();
+        Init();
     }
 
     // ---- from a request to an open tab
@@ -379,6 +369,12 @@ public sealed class SubscriptionRoot : Component
 
     public override void OnFrame()
     {
+        // Whoever reads or writes on a page when the window is turned finishes there first.
+        if (PortraitMode != Screen.Height > Screen.Width && !AnyTabOpen() && !SubscriptionView.IsAnyOpen && !SubscriptionPopup.IsAnyOpen)
+        {
+            RefreshVisuals();
+            return;
+        }
         if (IsOpen && (LoadingTab != ContentTabType.None || BackgroundOverlayEnabled) && Touches.TakeBack()) GoBack();
         if (backgroundOverlay.Object.Active)
         {

@@ -1,6 +1,7 @@
 /// <summary>Keeps a scene filled, and its interface within reach, whatever the window's shape.</summary>
 public class AspectRatioManager : Component
 {
+    /// <summary>Their whole reference size is always in the window.</summary>
     public List<Canvas> scalers = [];
     public List<CanvasHelper> safeAreaHelpers = [];
     public List<Image> imageBackground = [];
@@ -26,18 +27,15 @@ public class AspectRatioManager : Component
 
     public override void OnEnabled()
     {
+        foreach (Canvas scaler in scalers) scaler.SmallestSize = scaler.referenceSize;
         Screen.Resized += UpdateAssets;
         UpdateAssets();
     }
 
     public override void OnDisabled() => Screen.Resized -= UpdateAssets;
 
-    /// <summary>Brings the whole reference size of an interface into the window.</summary>
-    public static void Fit(Canvas scaler) => scaler.matchHeight = Screen.Aspect < scaler.referenceSize.X / scaler.referenceSize.Y ? 0 : 1;
-
     public virtual void UpdateAssets()
     {
-        scalers.ForEach(Fit);
         foreach (CanvasHelper helper in safeAreaHelpers) helper.UpdateSafeArea();
         for (int i = 0; i < imageBackground.Count; i++) imageBackground[i].TryFillCameraWidth(mainCamera.PixelArea, imageSizes[i], preserveAspect: true);
         for (int i = 0; i < spriteBackgrounds.Count; i++) spriteBackgrounds[i].TryFillCameraWidth(mainCamera, sprites[i].Scale, sprites[i].Bounds, preserveInitialHeight: false);

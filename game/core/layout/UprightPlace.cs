@@ -1,15 +1,31 @@
-/// <summary>Gives something another place and size in an upright window. The game stays upright or lying as it was started.</summary>
+/// <summary>Gives something another place and size while the window is upright.</summary>
 public sealed class UprightPlace : Component
 {
     /// <summary>In an interface, from its anchors.</summary>
     public Vector2 at;
     public Vector2 scale = Vector2.One;
 
+    private Vector2 lyingAt;
+    private Vector3 lyingScale;
+
+    private Vector2 Place
+    {
+        get => Transform is RectTransform rectangle ? rectangle.AnchoredPosition : new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        set
+        {
+            if (Transform is RectTransform rectangle) rectangle.AnchoredPosition = value;
+            else Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
+        }
+    }
+
     public override void OnCreated()
     {
-        if (Screen.Aspect >= 1) return;
-        if (Transform is RectTransform rectangle) rectangle.AnchoredPosition = at;
-        else Transform.LocalPosition = new Vector3(at, Transform.LocalPosition.Z);
-        Transform.LocalScale = new Vector3(scale, 1);
+        (lyingAt, lyingScale) = (Place, Transform.LocalScale);
+        Screen.Resized += TakePlace;
+        TakePlace();
     }
+
+    public override void OnDestroyed() => Screen.Resized -= TakePlace;
+
+    private void TakePlace() => (Place, Transform.LocalScale) = Screen.Aspect < 1 ? (at, new Vector3(scale, 1)) : (lyingAt, lyingScale);
 }

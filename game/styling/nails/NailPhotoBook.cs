@@ -33,8 +33,6 @@ public sealed class NailPhotoBook : Component
     public override void OnEnabled()
     {
         exitButton.Clicked.Add(HideBook);
-        Screen.Resized += FitWindow;
-        FitWindow();
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         if (RoomBase.InstanceExists) RoomBase.Instance.HideNotifications();
         SetRoom(false);
@@ -43,14 +41,13 @@ public sealed class NailPhotoBook : Component
     public override void OnDisabled()
     {
         exitButton.Clicked.Remove(HideBook);
-        Screen.Resized -= FitWindow;
         SetRoom(true);
     }
 
-    private void FitWindow() => AspectRatioManager.Fit(GetComponent<Canvas>()!);
-
     public override void OnStarted()
     {
+        Canvas canvas = GetComponent<Canvas>()!;
+        canvas.SmallestSize = canvas.referenceSize; // the whole book is seen in any window
         HandItemDataController.DeleteTemporaryFiles();
         bookTransform.LocalScale = Vector3.Zero;
         Tween.Scale(bookTransform, 1, SCALE_TIME).With(Ease.OutBack);

@@ -40,7 +40,7 @@ public sealed class AssetLoaderPopup : Component
     {
         KamoLogger.Log("AssetLoaderPopup::Init");
         Canvas canvas = GetComponent<Canvas>()!;
-        canvas.matchHeight = Screen.Aspect * canvas.referenceSize.Y < canvas.referenceSize.X ? 0 : 1; // an upright window shows the whole panel
+        canvas.SmallestSize = canvas.referenceSize; // an upright window shows the whole panel
         Request();
     }
 

@@ -19,6 +19,7 @@ public abstract class SubscriptionPopup : Component, IHubPage
     public RectTransform? holder;
     public CanvasGroup? rootCanvasGroup;
 
+    public static bool IsAnyOpen => state.Value.Open.Count > 0;
     public bool IsClosing { get; protected set; }
     /// <summary>Nobody can go on below it.</summary>
     protected virtual bool IsModal => true;

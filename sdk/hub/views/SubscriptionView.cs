@@ -18,6 +18,7 @@ public abstract class SubscriptionView : Component, IHubPage
     public RectTransform? holder;
     public CanvasGroup? rootCanvasGroup;
 
+    public static bool IsAnyOpen => state.Value.Open.Count > 0;
     public bool IsClosing { get; private set; }
     /// <summary>Over the title menu it lies where the great Play button would cover it.</summary>
     protected virtual bool NeedsRoom => true;

@@ -124,11 +124,11 @@ public sealed class SmallMovementTests
         float heard = 0;
         AspectRatioListener.OnAspectRatioChanged += aspect => heard = aspect;
         play.Do("resize 1024x768");
-        Assert.Equal((0f, 0.125f), (canvas.matchHeight, ((RectTransform)play.Object("Safe").Transform).AnchorMin.X));
+        Assert.Equal((1024f / 1920, 0.125f), (canvas.Scale, ((RectTransform)play.Object("Safe").Transform).AnchorMin.X));
         Assert.Equal(1.333f, heard, 0.001f);
         Assert.Equal(6, play.Find<Camera>("Wide").size, 0.001f);
         play.Do("resize 2600x1200");
-        Assert.Equal(1, canvas.matchHeight);
+        Assert.Equal(1200f / 1080, canvas.Scale);
         Bounds sky = play.Find<SpriteRenderer>("Sky").Bounds!.Value;
         Assert.Equal(0, Vector3.Distance(new Vector3(-9.75f, -4.5f, 0), sky.Min), 0.001f);
         Assert.Equal(9.75f, sky.Max.X, 0.001f);
@@ -248,18 +248,6 @@ public sealed class SmallMovementTests
         float tower = Camera.Main!.WorldToScreen(new Vector3(0, towerTop, 0)).Y;
         Assert.InRange(tower, 0, name.Y);
         Assert.InRange(play.Object("PlayButton").Transform.WorldPosition.Y, 0, tower);
-    }
-
-    [Fact]
-    public void A_window_that_is_turned_shows_the_whole_lying_picture_between_bars()
-    {
-        using GamePlay play = GamePlay.Start(scene: "IntroScene");
-        play.Wait(3);
-        play.Do("resize 720x1280");
-        play.Wait(0.5f);
-        Assert.Equal(new Vector2(720, 540), Screen.Size);
-        play.Tap("PlayButton");
-        play.Do("until scene MainRoom within 10");
     }
 
     [Theory]

@@ -45,7 +45,7 @@ public sealed class HubTests
     public void Sizes_lie_between_those_for_the_narrowest_and_the_widest_screen()
     {
         using GamePlay play = OpenHub();
-        foreach ((int width, int height, float size) in new[] { (1280, 720, 226.18f), (19874, 10000, 242.5f), (2800, 1000, 300f), (1000, 1000, 191.58f) })
+        foreach ((int width, int height, float size) in new[] { (1280, 720, 226.18f), (19874, 10000, 242.5f), (2800, 1000, 300f), (1000, 1000, 185f) })
         {
             Screen.Resize(width, height);
             Assert.Equal(size, SubscriptionRoot.GetDynamicSize(185, 300), 0.01f);

@@ -32,6 +32,7 @@ public sealed class ActivityManager : Component
 
     private readonly List<MovedItem> movedItems = [];
     private ActivityToyBase? activity;
+    private Vector2 seenPlace;
 
     /// <summary>The one of the scene that is played, or none.</summary>
     public static ActivityManager? Instance => current.Value;
@@ -53,6 +54,15 @@ public sealed class ActivityManager : Component
         if (SoundController.Instance.OrNone is { } sounds) sounds.isActivityRunning = static () => IsAnyActive;
     }
 
+    public override void OnEnabled() => Screen.Resized += FitStage;
+    public override void OnDisabled() => Screen.Resized -= FitStage;
+
+    /// <summary>A window of another shape shows the stage from nearer or farther.</summary>
+    private void FitStage()
+    {
+        if (activity.IsAlive) activityCamera.ZoomAndMoveIn(seenPlace.X, seenPlace.Y, activity.AdjustedZoomAmount, animationTime);
+    }
+
     /// <param name="noWalkZoneBounds">The ends of the stage, from its centre.</param>
     public void StartActivity(ActivityToyBase activity, Vector2 activityCenterPos, Vector2 noWalkZoneBounds, float zoomAmount)
     {
@@ -61,8 +71,8 @@ public sealed class ActivityManager : Component
         Room.trashManager.OrNone?.SetAllTrashVisibility(false);
         InputManager.SetRoomInput(false, this);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        float height = activity.ActivityType == ActivityType.Eating ? activityCenterPos.Y - BELOW_CENTRE : activityCenterPos.Y;
-        activityCamera.ZoomAndMoveIn(activityCenterPos.X, height, zoomAmount, animationTime);
+        seenPlace = activity.ActivityType == ActivityType.Eating ? activityCenterPos with { Y = activityCenterPos.Y - BELOW_CENTRE } : activityCenterPos;
+        activityCamera.ZoomAndMoveIn(seenPlace.X, seenPlace.Y, zoomAmount, animationTime);
         Vector2 stage = new Vector2(activityCenterPos.X) + noWalkZoneBounds;
         MoveItemsOut(stage);
         Fence(stage);

@@ -16,6 +16,7 @@ public sealed class AdventCalendar : PopupController
     public Image fadeEffect = null!, popupLabel = null!;
     public RectTransform particles = null!;
 
+    private Vector3 besideHouse;
     private bool[] unlockedGifts = [];
     private bool isInitiated;
 
@@ -29,6 +30,12 @@ public sealed class AdventCalendar : PopupController
     public bool IsAllDaysUnlocked => adventDays.TrueForAll(static day => day is { IsUnlocked: true, IsPopupShown: false });
     public bool IsAllAvailableDayCollected => !adventDays.Exists(static day => day.IsAvailable);
     public bool IsPopupShown => fadeEffect.Object.Active;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        besideHouse = christmasEgg.Transform.LocalPosition;
+    }
 
     public void Init(IReadOnlyList<ChristmasGiftDataBase> giftsData, IReadOnlyList<bool> opened)
     {
@@ -79,7 +86,7 @@ public sealed class AdventCalendar : PopupController
         Vector2 window = ((RectTransform)Transform.Parent!).Size;
         bool isUpright = window.Y > window.X;
         contents.LocalScale = new Vector3(MathF.Min(1, window.X / (isUpright ? UPRIGHT_WIDTH : WIDTH)));
-        if (isUpright && !christmasEgg.IsUnlocked) christmasEgg.Transform.LocalPosition = new Vector3(0, BELOW_HOUSE, 0);
+        if (!christmasEgg.IsUnlocked) christmasEgg.Transform.LocalPosition = isUpright ? new Vector3(0, BELOW_HOUSE, 0) : besideHouse;
     }
 
     public override void OnDisabled()

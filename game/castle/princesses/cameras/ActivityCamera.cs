@@ -24,7 +24,6 @@ public sealed class ActivityCamera : Component
     public void ZoomOut(float time, bool zoomOutToOriginalPosition)
     {
         mainCamera.Position = zoomOutToOriginalPosition ? previousMainCameraPosition : mainCamera.Position with { X = activityCamera.Position.X };
-        Tween.CancelAll(activityCamera);
         Move(new Vector2(RoomCamera.ClampX(activityCamera.Position.X), RoomCamera.InitialPosY), RoomCamera.InitialCamSize, time).OnComplete(() =>
         {
             mainCamera.Object.Active = true;
@@ -34,6 +33,7 @@ public sealed class ActivityCamera : Component
 
     private Tween Move(Vector2 place, float size, float time)
     {
+        Tween.CancelAll(activityCamera);
         Tween.Change(activityCamera, size, time, static camera => camera.size, static (camera, now) => camera.size = now).With(Ease.InOutCubic);
         return Tween.Position(activityCamera.Transform, new Vector3(place, activityCamera.Position.Z), time).With(Ease.InOutCubic);
     }

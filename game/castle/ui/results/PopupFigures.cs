@@ -15,6 +15,9 @@ public sealed class PopupFigures : Component
 
     public override void OnCreated() => place = ((RectTransform)Transform).AnchoredPosition;
 
+    public override void OnEnabled() => Screen.Resized += Appear;
+    public override void OnDisabled() => Screen.Resized -= Appear;
+
     /// <summary>They wear what she wears in the game.</summary>
     public void Wear(Skin? skin)
     {
@@ -30,7 +33,7 @@ public sealed class PopupFigures : Component
         if (appears)
         {
             Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(Transform, TakePlace(), APPEAR_TIME).With(Ease.OutBack);
+            Appear();
         }
         if (type == PopupAnimState.Empty || popupAnimations.Find(each => each.state == type) is not { } chosen) return;
         for (int i = 0; i < figures.Count && i < chosen.animationReferenceAssets.Count; i++)
@@ -39,6 +42,8 @@ public sealed class PopupFigures : Component
             figures[i].Tracks.Loop(VFX_TRACK, vfx);
         }
     }
+
+    private void Appear() => Tween.Scale(Transform, TakePlace(), APPEAR_TIME).With(Ease.OutBack);
 
     /// <summary>In an upright window she stands below the popup, as large as there is room.</summary>
     /// <returns>How large.</returns>
