@@ -44,6 +44,7 @@ internal static unsafe partial class WindowEvents
         isWatching = true;
         NativeLibrary.SetDllImportResolver(typeof(WindowEvents).Assembly, Find);
         AddEventWatch(&OnEvent, null);
+        _ = SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1"); // the tap that brings the window to the front counts already
         if (OperatingSystem.IsWindows()) HearSystem();
     }
 
@@ -180,6 +181,9 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, byte*, int> watch, void* data);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetHint(string name, string value);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_EventState")]
     private static partial byte SetEventState(uint type, int state);

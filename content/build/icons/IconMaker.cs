@@ -9,8 +9,8 @@ namespace ContentBuild.Icons;
 /// <summary>Puts the game's face into the files in which Windows and macOS keep it in all its sizes, and into those that the window shows.</summary>
 internal sealed class IconMaker : IContentMaker
 {
-    /// <summary>What macOS calls the sizes it asks for; the last two are for screens with twice as many pixels.</summary>
-    private static readonly (string Kind, int Size)[] kinds = [("icp4", 16), ("icp5", 32), ("icp6", 64), ("ic07", 128), ("ic08", 256), ("ic11", 32), ("ic12", 64)];
+    /// <summary>What macOS calls the sizes it asks for. The first two are for 16 and 32 points of fine screens: their plain kinds are shown wrongly in programs.</summary>
+    private static readonly (string Kind, int Size)[] kinds = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256)];
 
     private static readonly int[] shown = [32, 256];
 
