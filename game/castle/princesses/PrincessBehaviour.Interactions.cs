@@ -54,8 +54,8 @@ public sealed partial class PrincessBehaviour
     /// <returns>False while a lesson, the working machine or a finger keeps her.</returns>
     public bool BreakOff()
     {
-        if (!IsEffective) RoomBase.Current.OrNone?.LetGoFromParty(this);
-        if (!IsEffective || IsMachineWorking() || State == CreatureState.Dragging) return false;
+        if (!Enabled) RoomBase.Current.OrNone?.LetGoFromParty(this);
+        if (!Enabled || IsMachineWorking() || State == CreatureState.Dragging) return false;
         if (toy.IsAlive && ReferenceEquals(toy.Princess, this)) toy.TryForceRemove();
         toy = null; // or she was only on her way there
         SetState(CreatureState.Waiting);

@@ -156,6 +156,7 @@ public sealed class MachineTests
         PrincessManager everybody = RoomBase.Instance.PrincessesManager;
         AssertComes("sleeps", () => Put("CloudBed"));
         AssertComes("flies in the balloon", () => Put("HotAirBaloon"));
+        AssertComes("rolls about in the walker", () => Put("Walker"));
         AssertComes("talks", () => new PrincessDialog().Begin(forest, Call(PrincessType.chinese, forest.Position.X + 1)));
         AssertComes("plays with the cat", () => play.Find<KMCCatBehaviour>().TryBeginPrincessInteraction(forest, isHerIdea: true));
         AssertComes("has her birthday", () => RoomBase.Instance.bdayController!.StartCelebration(forest, CelebrationTypes.BirthdayParty));
