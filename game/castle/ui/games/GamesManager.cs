@@ -35,6 +35,8 @@ public sealed class GamesManager : Component
     public Image minigameImage = null!, activityImage = null!, scenesImage = null!;
 
     private GameType currentGameType;
+    /// <summary>What the bubble points at.</summary>
+    private GamesList news = GamesList.None;
     private GamesPopup? popup;
 
     public NewItemNotification? GamesNotification => gamesNotification.OrNone;
@@ -63,19 +65,27 @@ public sealed class GamesManager : Component
 
     // ---- the list
 
+    /// <summary>Opens the list. The game that the bubble points at is seen at once, whatever tab it is on.</summary>
     public void ShowGames()
     {
+        GamesList announced = gamesNotification is { IsDestroyed: false, State: NotificationState.Enabled, HasPicture: true } ? news : GamesList.None;
         gamesNotification.OrNone?.HideNewContentNotification();
         RefreshGameList();
         PopupsManager.ShowPopup(Popups.Games);
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        PointAt(announced);
     }
 
     /// <summary>Opens the list and points at a game.</summary>
     public void ShowGames(GamesList _gameToFocusOn)
     {
         ShowGames();
-        if (Find(_gameToFocusOn) is not { } entry) return;
+        PointAt(_gameToFocusOn);
+    }
+
+    private void PointAt(GamesList game)
+    {
+        if (Find(game) is not { } entry) return;
         Transform card = entry.gameListGame.Transform;
         ShowTab(ReferenceEquals(card.Parent, activityContent.Transform) ? GameType.Activity : ReferenceEquals(card.Parent, scenesContent.Transform) ? GameType.Scenes : GameType.Minigame);
         Tween.CancelAll(card);
@@ -180,6 +190,7 @@ public sealed class GamesManager : Component
         for (int i = lockableGameData.Count - 1; i >= 0; i--)
         {
             if (!IsNews(lockableGameData[i])) continue;
+            news = lockableGameData[i].game;
             bubble.Show(ButtonNotificationType.NewGame, lockableGameData[i].displaySprite!);
             return;
         }

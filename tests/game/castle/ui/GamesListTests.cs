@@ -41,6 +41,7 @@ public sealed class GamesListTests
         games.TryShowNotification();
         Assert.Equal(NotificationState.Enabled, games.GamesNotification!.State);
         OpenList(play);
+        Assert.True(Card(play, GamesList.Y2kDressUp).Object.ActiveInHierarchy); // on the tab that is not the first one
         play.Tap("GamesPopup/Visuals/CloseButton");
         play.Wait(0.5f);
         Assert.Equal(NotificationState.Disabled, games.GamesNotification.State);
