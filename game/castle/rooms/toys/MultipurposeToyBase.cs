@@ -122,6 +122,7 @@ public class MultipurposeToyBase : UnlockableItem
             for (int i = 0; i < numberOfHandlersToSummon; i++)
             {
                 if (TrySummon()) continue;
+                if (Creature is PrincessBehaviour lonely) lonely.Decline();
                 EndRemove();
                 return;
             }
