@@ -16,11 +16,11 @@ internal static class Fingerprint
             FileInfo info = new(Path.Combine(content, file));
             if (info.Exists) all.Append(CultureInfo.InvariantCulture, $"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
         }
-        return BuildMemory.Hash(all.Append(OfPrograms()).ToString());
+        return BuildMemory.Hash(all.Append(Of(TypeNames.Assemblies)).ToString());
     }
 
-    /// <summary>Of the game and of this tool.</summary>
-    public static string OfPrograms() => string.Concat(TypeNames.Assemblies.Select(static part => part.ManifestModule.ModuleVersionId));
+    /// <summary>Of the game's programs and the checks: what they found right stays right.</summary>
+    public static string OfChecks(string content) => Of(TypeNames.Assemblies.Where(static part => part != typeof(Fingerprint).Assembly)) + Of(CodeIn(Path.Combine(content, "build/checks")));
 
     /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace, without its checks.</summary>
     public static string OfMaker(string content, IContentMaker maker)
@@ -30,6 +30,9 @@ internal static class Fingerprint
     }
 
     /// <summary>Of the code in some folders, without checks.</summary>
-    public static string OfSources(params string[] folders) => BuildMemory.Hash(string.Concat(folders.Where(Directory.Exists).SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
-        .Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+    public static string OfSources(params string[] folders) => Of(folders.SelectMany(CodeIn).Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)));
+
+    private static IEnumerable<string> CodeIn(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories) : [];
+    private static string Of(IEnumerable<string> files) => BuildMemory.Hash(string.Concat(files.Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+    private static string Of(IEnumerable<System.Reflection.Assembly> programs) => string.Concat(programs.Select(static part => part.ManifestModule.ModuleVersionId));
 }

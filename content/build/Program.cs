@@ -14,13 +14,16 @@ IContentMaker[] makers = [new SkeletonMaker(), new MusicMaker(), new PageMaker()
 // What the game can name must be there; add what holds for your kind of content.
 IContentCheck[] checks = [new SceneCheck(), new EnumerationCheck<BackgroundSprite, Sprite>(RoomBackgroundPart.PathOf), new SkinCheck(), new TagCheck(), new MaterialCheck(), new HouseholdCheck(), new ListCheck(), new HubTextCheck(), new SoundTableCheck(), new SoundQualityCheck()];
 
+// Some sources are written by programs.
+Func<string, IEnumerable<KeyValuePair<string, WrittenText>>>[] writers = [Gallery.Drawn, SoundTables.Write, WardrobeTables.Write];
+
 // What holds for the objects of each scene and template.
 IObjectCheck[] objectChecks = [new AnimatorCheck(), new FigureCheck()];
 
 string project = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(project, "Crownlings.slnx"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("Run this inside the project");
 string content = Path.Combine(project, "content");
-Workshop workshop = new(content, () => Gallery.Drawn(content).Concat(SoundTables.Write(content).Concat(WardrobeTables.Write(content)).Select(static one => KeyValuePair.Create(one.Key, new WrittenText(one.Value)))).ToDictionary(), makers, checks, objectChecks, new Crew(static () => Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "ContentBuild.dll"), Crew.HELP])
+Workshop workshop = new(content, () => writers.AsParallel().SelectMany(write => write(content)).ToDictionary(), makers, checks, objectChecks, new Crew(static () => Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "ContentBuild.dll"), Crew.HELP])
 {
     RedirectStandardInput = true,
     RedirectStandardOutput = true,

@@ -107,11 +107,11 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
     /// <summary>Makes the objects of scenes and templates as the game does, where they or something that they name changed.</summary>
     private IEnumerable<Gap> LookAtObjects(ContentTree tree, IReadOnlyList<BuiltFile> built, BuildMemory memory)
     {
-        string programs = Fingerprint.OfPrograms();
+        string version = Fingerprint.OfChecks(content);
         ILookup<string, string> keys = built.SelectMany(static one => one.Assets!.Select(asset => (asset.Path, one.Key))).ToLookup(static one => one.Path, static one => one.Key);
         return tree.Objects.AsParallel().AsOrdered().Select(file => (File: file, Bytes: File.ReadAllBytes(Path.Combine(Built, file)))).Select(static one => (one.File, one.Bytes, Data: new BuiltData(one.Bytes)))
             .Where(one => Array.Exists(one.Data.Types, type => objectChecks.Any(check => check.Concerns(type.Type)))).AsSequential()
-            .SelectMany(one => memory.Look($"{programs}{Convert.ToHexString(SHA256.HashData(one.Bytes))}{string.Concat(one.Data.References.SelectMany(reference => keys[reference.Path]))}", () =>
+            .SelectMany(one => memory.Look($"{version}{Convert.ToHexString(SHA256.HashData(one.Bytes))}{string.Concat(one.Data.References.SelectMany(reference => keys[reference.Path]))}", () =>
             {
                 SceneObject[] objects = [.. new SceneData(one.Bytes).Make().SelectMany(static root => root.GetComponentsInChildren<Transform>(withInactive: true)).Select(static part => part.Object)];
                 return objectChecks.SelectMany(check => check.Find(one.File, tree.ReadText(one.File), objects));

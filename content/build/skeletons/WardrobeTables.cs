@@ -18,7 +18,7 @@ internal static class WardrobeTables
     [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)] // the skins read the rest
     private sealed record Sheet(Dictionary<string, string[]> Slots, Dictionary<string, string[]> Removes, Item[] Items, Set[] Sets);
 
-    public static IEnumerable<KeyValuePair<string, string>> Write(string content)
+    public static IEnumerable<KeyValuePair<string, WrittenText>> Write(string content)
     {
         string file = Path.Combine(content, WARDROBE);
         if (!File.Exists(file)) return [];
@@ -28,7 +28,7 @@ internal static class WardrobeTables
         return [.. sheet.Items.Where(static item => item.Icon is not null).Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. AvatarCostumes(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order)), Places(sheet)];
     }
 
-    private static KeyValuePair<string, string> Thing(Sheet sheet, Item item, int order)
+    private static KeyValuePair<string, WrittenText> Thing(Sheet sheet, Item item, int order)
     {
         string bundle = BundleOf(item.Type, item.Name), icon = $"{FOLDER}/icons/{item.Name}";
         JsonObject data = new() { ["Type"] = item.Type, ["Order"] = order, ["Icon"] = icon };
@@ -55,7 +55,7 @@ internal static class WardrobeTables
         && BundleOf(other.Type, other.Name) == BundleOf(item.Type, item.Name) && !sheet.Sets.Any(set => set.Items.Contains(other.Name)));
 
     /// <summary>The first entry of a list takes off what belongs to the list.</summary>
-    private static IEnumerable<KeyValuePair<string, string>> Removals(Sheet sheet) =>
+    private static IEnumerable<KeyValuePair<string, WrittenText>> Removals(Sheet sheet) =>
         from removal in sheet.Removes
         from ending in (string[])["", "Ranch", "Y2000"]
         let type = removal.Value[0]
@@ -65,7 +65,7 @@ internal static class WardrobeTables
             new() { ["Type"] = type, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/none", ["ItemsToRemoveOnEquip"] = List(removal.Value) });
 
     /// <summary>The costumes of the castle are there for the avatar too, and she has a way out of them and of her hair.</summary>
-    private static IEnumerable<KeyValuePair<string, string>> AvatarCostumes(Sheet sheet)
+    private static IEnumerable<KeyValuePair<string, WrittenText>> AvatarCostumes(Sheet sheet)
     {
         const string HAIR = nameof(AvatarCustomizationItemType.Hair), COSTUMES = nameof(AvatarCustomizationItemType.Costumes), BUNDLE = nameof(AssetBundleType.avatarcustomizations);
         yield return Table(BUNDLE, HAIR, "HairRemove", nameof(AvatarCustomizationItemData), new() { ["Type"] = HAIR, ["Order"] = -1, ["IsRemoveEntry"] = true, ["Icon"] = "ui/items/no-hair" });
@@ -78,7 +78,7 @@ internal static class WardrobeTables
             });
     }
 
-    private static KeyValuePair<string, string> Look(Sheet sheet, Set set, int order) => Table(BundleOf("", set.Name), "Sets", set.Name, nameof(ClothSetData), new()
+    private static KeyValuePair<string, WrittenText> Look(Sheet sheet, Set set, int order) => Table(BundleOf("", set.Name), "Sets", set.Name, nameof(ClothSetData), new()
     {
         ["Sprite"] = $"{FOLDER}/looks/{set.Name}", ["Order"] = order, ["MaxIconSize"] = 370,
         ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(PathOf)),
@@ -91,7 +91,7 @@ internal static class WardrobeTables
     private static string PathOf(Item item) => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}";
 
     /// <summary>Where on a body each type is worn.</summary>
-    private static KeyValuePair<string, string> Places(Sheet sheet) => new($"{FOLDER}/ClothSlots.data", new JsonObject
+    private static KeyValuePair<string, WrittenText> Places(Sheet sheet) => new($"{FOLDER}/ClothSlots.data", new(new JsonObject
     {
         [nameof(SlotAttachmentsData)] = new JsonObject
         {
@@ -101,7 +101,7 @@ internal static class WardrobeTables
                 ["Slots"] = List(places.Where(place => slot.Value.Contains(place.Entry)).Select(static place => place.Slot.ToString())),
             })]),
         },
-    }.ToJsonString());
+    }.ToJsonString()));
 
     private static readonly (string Entry, ClothingSlot Slot)[] places = [("crown", ClothingSlot.Head), ("skirt", ClothingSlot.Legs), ("bodice", ClothingSlot.TorsoShirtNoSleeves)];
 
@@ -114,6 +114,6 @@ internal static class WardrobeTables
 
     private static JsonArray List(IEnumerable<string> texts) => [.. texts.Select(static text => JsonValue.Create(text))];
 
-    private static KeyValuePair<string, string> Table(string bundle, string type, string name, string kind, JsonObject data) =>
-        new($"{FOLDER}/{bundle}/{type}/{name}.data", new JsonObject { [kind] = data }.ToJsonString());
+    private static KeyValuePair<string, WrittenText> Table(string bundle, string type, string name, string kind, JsonObject data) =>
+        new($"{FOLDER}/{bundle}/{type}/{name}.data", new(new JsonObject { [kind] = data }.ToJsonString()));
 }

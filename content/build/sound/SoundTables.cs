@@ -7,14 +7,14 @@ namespace ContentBuild.Sound;
 internal static class SoundTables
 {
     /// <summary>Texts of the tables by their paths. Each entry stands on the line of its recipe, so that a mistake leads there.</summary>
-    public static IEnumerable<KeyValuePair<string, string>> Write(string content)
+    public static IEnumerable<KeyValuePair<string, WrittenText>> Write(string content)
     {
         foreach (string path in ContentTree.FilesBelow(content).Where(static path => path.EndsWith(".sounds", StringComparison.Ordinal)))
         {
             RecipeFile file;
             try { file = EffectReader.Read(path, File.ReadAllText(Path.Combine(content, path))); }
             catch (ContentError) { continue; } // the maker of the sounds names it
-            if (file.Table is not null) yield return new(file.Folder + ".data", Write(file));
+            if (file.Table is not null) yield return new(file.Folder + ".data", new(Write(file)));
         }
     }
 

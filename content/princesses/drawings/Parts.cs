@@ -3,14 +3,14 @@ namespace Princesses;
 /// <summary>Everything that is drawn of princesses and of what they wear.</summary>
 static class Parts
 {
-    private static readonly Lazy<IReadOnlyDictionary<string, Part>> drawn = new(() => new Part[][]
+    private static readonly Lazy<IReadOnlyDictionary<string, Part>> drawn = new(() => new Func<IEnumerable<Part>>[]
     {
-        [.. Faces.All], [.. Eyes.All], [.. Mouths.All], [.. Hairstyles.All], [.. Bodies.All], [.. Skirts.All], [.. Bodices.All], [.. Collars.All], [.. Sleeves.All],
-        [.. Crowns.All], [.. Wings.All], [.. Jewellery.All], [.. Shoes.All], [.. Props.All], [.. Foods.All], [.. Sparks.All],
+        static () => Faces.All, static () => Eyes.All, static () => Mouths.All, static () => Hairstyles.All, static () => Bodies.All, static () => Skirts.All, static () => Bodices.All, static () => Collars.All, static () => Sleeves.All,
+        static () => Crowns.All, static () => Wings.All, static () => Jewellery.All, static () => Shoes.All, static () => Props.All, static () => Foods.All, static () => Sparks.All,
 
-        [.. Tops.All], [.. Trousers.All], [.. SkirtRack.All], [.. Dresses.All], [.. NightWear.All], [.. Footwear.All], [.. Headwear.All], [.. PartyHats.All], [.. Trinkets.All], [.. Gloves.All],
-        [.. BackWear.All], [.. Costumes.All], [.. FeastWear.All], [.. MakeUp.All], [.. FacePaint.All], [.. Tools.All], [.. AvatarFaces.All], [.. AvatarHair.All],
-    }.SelectMany(family => family).SelectMany(part => part.Name.StartsWith("both/leg/", StringComparison.Ordinal) ? [part, part.SeatedLeg()] : new[] { part }).ToDictionary(part => part.Name));
+        static () => Tops.All, static () => Trousers.All, static () => SkirtRack.All, static () => Dresses.All, static () => NightWear.All, static () => Footwear.All, static () => Headwear.All, static () => PartyHats.All, static () => Trinkets.All, static () => Gloves.All,
+        static () => BackWear.All, static () => Costumes.All, static () => FeastWear.All, static () => MakeUp.All, static () => FacePaint.All, static () => Tools.All, static () => AvatarFaces.All, static () => AvatarHair.All,
+    }.AsParallel().AsOrdered().SelectMany(family => family()).SelectMany(part => part.Name.StartsWith("both/leg/", StringComparison.Ordinal) ? [part, part.SeatedLeg()] : new[] { part }).ToDictionary(part => part.Name));
 
     private static readonly Lazy<IReadOnlyDictionary<string, string>> all = new(() => drawn.Value.Values.AsParallel().ToDictionary(part => part.Name, part => part.Svg));
 
