@@ -164,6 +164,7 @@ public static class Assets
     {
         State now = state.Value;
         now.IsOwed = false;
+        await MainThread.NextFrame(); // until then, lists of who steps, touches and is seen still hold those who have just gone
         if (Run.Options.IsStepped) GC.Collect();
         else await MainThread.RunBeside(CollectBeside);
         lock (now.Gate)

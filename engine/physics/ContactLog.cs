@@ -53,7 +53,6 @@ internal sealed class ContactLog(Touching trigger)
     /// <summary>Handlers may switch, destroy, create and re-parent anything, so what happened is written down first.</summary>
     public void Tell()
     {
-        news.Clear();
         for (int i = 0, k = 0; i < now.Count || k < before.Count;)
         {
             ulong next = i < now.Count ? now[i].Key : ulong.MaxValue, old = k < before.Count ? before[k].Key : ulong.MaxValue;
@@ -70,6 +69,8 @@ internal sealed class ContactLog(Touching trigger)
             Tell(pair.A, pair.B, pair, pair.Normal, what);
             Tell(pair.B, pair.A, pair, -pair.Normal, what);
         }
+        news.Clear();
+        before.Clear();
     }
 
     private void Tell(Collider own, Collider other, in Pair pair, Vector3 normal, News what)
@@ -78,7 +79,6 @@ internal sealed class ContactLog(Touching trigger)
         if (own.IsDestroyed || other.IsDestroyed || (own.Object.Feels & kind) == 0) return;
         if (what != News.Leave && !(own.IsEffective && other.IsEffective)) return;
 
-        listeners.Clear();
         listeners.AddRange(own.Object.Components);
         foreach (Component listener in listeners)
         {
@@ -86,6 +86,7 @@ internal sealed class ContactLog(Touching trigger)
             try { Tell(listener, other, new Contact(own, other, normal, pair.Point), kind, what); }
             catch (Exception exception) { Log.Exception(exception, listener); }
         }
+        listeners.Clear();
     }
 
     private static void Tell(Component listener, Collider other, in Contact contact, Touching kind, News what)

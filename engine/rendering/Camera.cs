@@ -68,6 +68,11 @@ public sealed class Camera : Component
         }
     }
 
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Main, this)) state.Value.Main = null;
+    }
+
     /// <summary>The point of the world under a pixel.</summary>
     /// <param name="distance">Along the view axis.</param>
     public Vector3 ScreenToWorld(Vector2 pixel, float distance)

@@ -25,6 +25,7 @@ public sealed class AssetTests
         Assert.False(looseAir.IsOut); // somebody might see the game stand still
 
         Assets.IsScreenCovered = true;
+        GameLoop.Step(0.02);
         Assert.Equal((true, false), (looseAir.IsOut, heldAir.IsOut));
         GC.KeepAlive(held);
     }

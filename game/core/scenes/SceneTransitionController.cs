@@ -124,10 +124,10 @@ public sealed partial class SceneTransitionController : Component
         if (isSceneOnItsWay) return;
         isSceneOnItsWay = true;
         Log.Info($"Started loading scene {_scene} from {_sceneCalledFrom}");
+        if (loadedScene != _scene) TryUnloadAssetBundles(loadedScene); // whoever leaves by the back key names no scene
         SceneToLoad = loadedScene = _scene;
         AssetBundleSceneToLoad = null;
         if (IsArea(_scene) && IsArea(_sceneCalledFrom)) AnalyticsWrapper.TryTrackAreaMove(_sceneCalledFrom, _scene, TempDataManager.Instance.PrincessSelectedForMovingBetweenRooms);
-        TryUnloadAssetBundles(_sceneCalledFrom);
         if (!TryLoadAssetBundles(_scene)) LoadLoadingScene();
     }
 

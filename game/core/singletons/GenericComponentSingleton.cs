@@ -23,4 +23,10 @@ public abstract class GenericComponentSingleton<T> : Component where T : Generic
         if (!ReferenceEquals(state.Value.Instance, this)) Object.Destroy();
         else if (!Transform.Parent.IsAlive) Object.SurviveScenes();
     }
+
+    /// <summary>Remembered, it would hold its whole scene with all pictures.</summary>
+    public override void OnDestroyed()
+    {
+        if (ReferenceEquals(state.Value.Instance, this)) state.Value.Instance = null;
+    }
 }

@@ -46,6 +46,7 @@ public class AssetBundleDataLoader<T> : IAssetDeliveryImplementation where T : c
 
         void Complete(bool success)
         {
+            bundle.OnLoad -= Complete;
             // The next request starts afresh. Somebody may have begun one already.
             if (!success && bundles.TryGetValue(_name, out T? known) && ReferenceEquals(known, bundle)) UnloadAsset(_name);
             onLoaded?.Invoke(success);

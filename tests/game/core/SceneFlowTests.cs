@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using KamoKIDS.AssetDeliveryPackage;
 
 namespace Tests;
@@ -144,12 +145,35 @@ public sealed class SceneFlowTests
         {
             SceneTransitionController.instance.ChangeScene(game, Scenes.MainRoom);
             play.Do($"until scene {game} within 6");
-            SceneTransitionController.instance.ChangeScene(Scenes.MainRoom, game);
+            SceneTransitionController.instance.ChangeScene(Scenes.MainRoom); // as by the back key
             play.Do("until scene MainRoom within 6");
         }
         Assert.Equal((2, 1), (Brought("runner"), Brought("jumpernormal")));
 
         int Brought(string bundle) => play.Messages.Count(line => line.Text.EndsWith($"GetAssetBundle, {bundle}"));
+    }
+
+    [Fact]
+    public void Nothing_holds_a_scene_and_its_pictures_once_the_next_one_is_there()
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.MainRoom));
+        List<(string Name, WeakReference Root)> left = [];
+        foreach (Scenes scene in Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene))
+        {
+            play.Do($"go {scene}");
+            play.Do($"until scene {scene} within 10");
+            Remember();
+        }
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 10");
+        GC.Collect();
+        Assert.Empty(left.Where(static one => one.Root.IsAlive).Select(static one => one.Name));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void Remember()
+        {
+            for (int i = 0; i < SceneTree.Active.RootCount; i++) left.Add(($"{SceneTree.Active.Name}/{SceneTree.Active.Root(i).Name}", new WeakReference(SceneTree.Active.Root(i))));
+        }
     }
 
     [Fact]
