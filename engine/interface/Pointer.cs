@@ -5,7 +5,7 @@ public sealed class Pointer
 {
     /// <summary>Who is told of the press, the click and the drag.</summary>
     internal SceneObject? PressTarget, ClickTarget, DragTarget;
-    /// <summary>Where it came down on what a click is meant for, in that thing's own units.</summary>
+    /// <summary>Where it came down on what it pressed, in that thing's own units.</summary>
     internal Vector2 PressSpot;
 
     /// <summary>The touch it belongs to.</summary>

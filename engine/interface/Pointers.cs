@@ -150,7 +150,7 @@ public static class Pointers
             pointer.PressTarget = pointer.ClickTarget = null;
             return;
         }
-        if (pointer.ClickTarget.IsAlive && Canvases.Of(pointer.ClickTarget.Transform) is { IsDestroyed: false } canvas) canvas.TryLocate(touch.Position, pointer.ClickTarget.Transform, out pointer.PressSpot);
+        if (pointer.Pressed.IsAlive && Canvases.Of(pointer.Pressed.Transform) is { IsDestroyed: false } canvas) canvas.TryLocate(touch.Position, pointer.Pressed.Transform, out pointer.PressSpot);
         pointer.DragTarget = Find<IDrag>(pointer.Pressed);
         Tell<IPointerDown>(pointer.PressTarget, pointer, static (one, pointer) => one.OnPointerDown(pointer));
         Tell<IDrag>(pointer.DragTarget, pointer, static (one, pointer) => one.OnDragReady(pointer));
@@ -212,7 +212,7 @@ public static class Pointers
         if (pointer.ClickTarget.IsAlive && !isCanceled)
         {
             now.Hits.Clear();
-            Raycast(Followed(pointer, pointer.ClickTarget.Transform), now.Hits);
+            Raycast(Followed(pointer), now.Hits);
             if (now.Hits.Count > 0 && Find<IPointerClick>(now.Hits[0].Object) == pointer.ClickTarget)
                 Tell<IPointerClick>(pointer.ClickTarget, pointer, static (one, pointer) => one.OnPointerClick(pointer));
         }
@@ -222,8 +222,8 @@ public static class Pointers
     }
 
     /// <summary>Where the finger is on what it pressed. Buttons shrink, and draw their edges away from under a finger that rests there.</summary>
-    private static Vector2 Followed(Pointer pointer, Transform pressed) => Canvases.Of(pressed) is { IsDestroyed: false } canvas
-        ? canvas.ToPixel(pressed.ToWorld(new Vector3(pointer.PressSpot, 0))) + pointer.Position - pointer.PressPosition : pointer.Position;
+    private static Vector2 Followed(Pointer pointer) => pointer.Pressed.IsAlive && Canvases.Of(pointer.Pressed.Transform) is { IsDestroyed: false } canvas
+        ? canvas.ToPixel(pointer.Pressed.Transform.ToWorld(new Vector3(pointer.PressSpot, 0))) + pointer.Position - pointer.PressPosition : pointer.Position;
 
     /// <summary>The mouse wheel turns what lies under the mouse.</summary>
     private static void Turn(State now)

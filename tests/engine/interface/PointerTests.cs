@@ -39,22 +39,21 @@ public sealed class PointerTests
         int clicks = 0;
         using GamePlay play = GamePlay.Start(begin: () =>
         {
-            Button button = AddButton(Canvas.Create("Page").Transform, "Small", 0, 0);
-            button.pressedScale = 0.85f;
+            Button button = Canvas.Create("Page").Transform.Add<Button>("Cell", 0, 0, 300, 200);
+            button.Transform.Add<Image>("Picture", 0, 0, 300, 200);
             button.Clicked.Add(() => clicks++);
         });
-        Rect area = Canvases.PixelsOf(play.Find<Button>().RectTransform);
-        string edge = FormattableString.Invariant($"{area.Max.X - 2} 360"), beside = FormattableString.Invariant($"{area.Max.X + 9} 360");
-        for (int tap = 1; tap <= 3; tap++)
+        RectTransform picture = play.Find<Image>().RectTransform;
+        Rect area = Canvases.PixelsOf(picture);
+        foreach ((float slide, int expected) in (ReadOnlySpan<(float, int)>)[(0, 1), (1, 2), (9, 2)])
         {
-            play.Do($"press {edge}");
-            play.Wait(0.2f);
+            play.Do(FormattableString.Invariant($"press {area.Max.X - 2} 360"));
+            picture.LocalScale = new Vector3(0.85f);
+            play.Do(FormattableString.Invariant($"move {area.Max.X - 2 + slide} 360"));
             play.Release();
-            Assert.Equal(tap, clicks);
-            play.Wait(0.12f);
+            picture.LocalScale = Vector3.One;
+            Assert.Equal(expected, clicks);
         }
-        play.Do($"drag {edge} to {beside} in 0.2");
-        Assert.Equal(3, clicks);
     }
 
     [Fact]
