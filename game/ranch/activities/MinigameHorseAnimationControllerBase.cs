@@ -33,6 +33,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
+        horseSkeleton.GetComponent<ClickableFigure>()!.Clicked += BeGlad;
         yield return Wait.For(Read());
         Open();
         yield return Wait.Breath;
@@ -59,6 +60,13 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     {
         SpineAnimationsController.PlayAnimation(reaction, loop: false);
         SpineAnimationsController.AddToPlaySequence(Animations.MapIdle4, loop: true);
+    }
+
+    /// <summary>It likes what was done, or to be touched.</summary>
+    protected void BeGlad()
+    {
+        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy);
+        React(horseAnimationsList.GetRandomReactionAnimation());
     }
 
     // ---- getting something new

@@ -21,6 +21,7 @@ public sealed class DressUpAnimationsController : Component
     {
         (actions, all, lastIdle) = (princess.Actions, princess.AnimationsData, animationsData.IdleAnimations[0]);
         actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: true);
+        princess.skeletonAnimation.GetComponent<ClickableFigure>()!.Clicked += () => React(all.DressUp5Reaction, PrincessSounds.DressUp_Reaction5General);
     }
 
     public TrackEntry SayBye() => actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: false);
@@ -108,7 +109,11 @@ public sealed class DressUpAnimationsController : Component
 
     private void React(Reaction kind, SpineAni? ani, PrincessSounds sound)
     {
-        if (ani is null || !played.Add(kind) && Chance.Range(0f, 1f) >= ANIMATION_PLAY_RANDOMISATION) return;
+        if (ani is not null && (played.Add(kind) || Chance.Range(0f, 1f) < ANIMATION_PLAY_RANDOMISATION)) React(ani, sound);
+    }
+
+    private void React(SpineAni ani, PrincessSounds sound)
+    {
         actions.PlayAnimation(ani, loop: false);
         SoundController.Instance.OrNone?.PlayPrincessSound(sound);
         isLastAnimationFill = isIdleWaiting = false; // what waited is gone

@@ -81,6 +81,9 @@ public sealed class MakeUpAnimationController : Component
         PlayOnce(all[next]);
     }
 
+    /// <summary>A finger without a tool tickles her.</summary>
+    public void PlayTouchedAnimation() => PlayOnce(animationsData.IapPageReactionAnimations[^1]);
+
     private void PlayOnce(MakeUpAnimationWithSound animation)
     {
         Tracks.Set(Movement, animation.Animation, mix: ANIM_MIX_DURATION);

@@ -79,6 +79,7 @@ public sealed partial class MakeUpController : StylingActivity
         PrincessSkinsManager.Instance.SetMakeUpCustomizationSkin(CurrentPrincess, princessSkeleton, headbandSkin);
         princessMakeUpsManager.LoadItemsData(CurrentPrincess);
         animationController.PlayIdleAnimation();
+        princessSkeleton.GetComponent<ClickableFigure>()!.Clicked += OnPrincessClick;
         yield return Wait.Breath;
         makeupPanelController.Init(tools.Result);
         coinsBar.SetCoins(PlayerDataManager.Instance.Coins);
@@ -90,6 +91,11 @@ public sealed partial class MakeUpController : StylingActivity
         MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
         soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
         Fade(0, FADE_TIME);
+    }
+
+    private void OnPrincessClick()
+    {
+        if (MakeUpState == MakeUpStates.Idle && !IsLeaving) animationController.PlayTouchedAnimation();
     }
 
     // ---- taking a tool

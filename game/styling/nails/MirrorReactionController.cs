@@ -26,6 +26,7 @@ public sealed class MirrorReactionController : Component
         idles.Most = first.MaxRepetitions;
         Show(first);
         timeTillAnimChange = FIRST_IDLE_TIME;
+        skeletonAnimation.GetComponent<ClickableFigure>()!.Clicked += () => Play(mirrorAnimationData.ReactionAnimations, reactions);
     }
 
     public override void OnFrame()

@@ -25,13 +25,19 @@ public abstract class CustomizationScrollBase : Component, IListSource
     {
         if (scrollFurtherButton.IsAlive) scrollFurtherButton.WhilePointerDown += OnScrollFurther;
         if (scrollBackButton.IsAlive) scrollBackButton.WhilePointerDown += OnScrollBack;
+        scrollFurtherButton.OrNone?.Pressed.Add(OnArrowPressed);
+        scrollBackButton.OrNone?.Pressed.Add(OnArrowPressed);
     }
 
     public override void OnDisabled()
     {
         if (scrollFurtherButton.IsAlive) scrollFurtherButton.WhilePointerDown -= OnScrollFurther;
         if (scrollBackButton.IsAlive) scrollBackButton.WhilePointerDown -= OnScrollBack;
+        scrollFurtherButton.OrNone?.Pressed.Remove(OnArrowPressed);
+        scrollBackButton.OrNone?.Pressed.Remove(OnArrowPressed);
     }
+
+    private static void OnArrowPressed() => SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
 
     public void OnScrollFurther() => content.AnchoredPosition += new Vector2(0, CalculateScrollMoveDistance);
     public void OnScrollBack() => content.AnchoredPosition -= new Vector2(0, CalculateScrollMoveDistance);

@@ -10,8 +10,13 @@ public sealed class ArrowScroll : Component, IPointerDown, IPointerUp
     private bool scroll;
 
     public override void OnDisabled() => scroll = false;
-    public void OnPointerDown(Pointer pointer) => scroll = true;
     public void OnPointerUp(Pointer pointer) => scroll = false;
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        scroll = true;
+        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    }
 
     public override void OnFrame()
     {

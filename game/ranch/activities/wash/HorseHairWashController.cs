@@ -67,8 +67,7 @@ public sealed class HorseHairWashController : MinigameHorseAnimationControllerBa
     private void Shine()
     {
         shine.Active = true;
-        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy);
-        React(horseAnimationsList.GetRandomReactionAnimation());
+        BeGlad();
     }
 
     // ---- water
