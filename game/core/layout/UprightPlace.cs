@@ -3,7 +3,8 @@ public sealed class UprightPlace : Component
 {
     /// <summary>In an interface, from its anchors.</summary>
     public Vector2 at;
-    public Vector2 scale = Vector2.One;
+    /// <summary>The same as ever unless set.</summary>
+    public Vector2 scale;
 
     private Vector2 lyingAt;
     private Vector3 lyingScale;
@@ -27,5 +28,5 @@ public sealed class UprightPlace : Component
 
     public override void OnDestroyed() => Screen.Resized -= TakePlace;
 
-    private void TakePlace() => (Place, Transform.LocalScale) = Screen.Aspect < 1 ? (at, new Vector3(scale, 1)) : (lyingAt, lyingScale);
+    private void TakePlace() => (Place, Transform.LocalScale) = Screen.Aspect < 1 ? (at, scale == default ? lyingScale : new Vector3(scale, 1)) : (lyingAt, lyingScale);
 }
