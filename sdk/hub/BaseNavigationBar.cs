@@ -51,6 +51,8 @@ public abstract class BaseNavigationBar : Component
 
     /// <summary>Distance by which it is out of sight.</summary>
     protected float HiddenDistance => SubscriptionRoot.GetDynamicSize(hiddenHolderXPos_narrow, hiddenHolderXPos_wide);
+    /// <summary>What lies between the bar and the edge of the screen.</summary>
+    protected virtual float Notch => 0;
     /// <summary>The axis along which the buttons stand.</summary>
     protected abstract int Along { get; }
     protected abstract Vector2 AppearedAnchoredPos();
@@ -168,7 +170,7 @@ public abstract class BaseNavigationBar : Component
     {
         if (openCloseTimer <= 0) return;
         holder.SetSize(1 - Along, SubscriptionRoot.GetDynamicSize(holderWidth_narrow, holderWidth_wide));
-        float size = holder.Size[1 - Along];
+        float size = holder.Size[1 - Along] + Notch;
         if (state.Value.Size == size) return;
         state.Value.Size = size;
         state.Value.SizeChanged.Raise();

@@ -17,8 +17,8 @@ public sealed class StartMenuManager : AspectRatioManager
     /// <summary>An upright window has the castle's gate in its middle and a smaller princess at each side; the menu's bar covers the ground below them.</summary>
     private static readonly Vector2 UPRIGHT_MIDDLE = new(-1.41f, 1.62f);
     private const float UPRIGHT_PRINCESS_SCALE = 0.84f, UPRIGHT_PRINCESS_DISTANCE = 1.27f, UPRIGHT_PRINCESS_Y = -1.1f;
-    /// <summary>In a tall window the logo lies below the buttons, else between them; the towers begin close beneath.</summary>
-    private const float TALL = 0.58f, TALL_LOGO_SCALE = 0.88f, TALL_LOGO_Y = -425, UPRIGHT_LOGO_SCALE = 0.65f, UPRIGHT_LOGO_Y = -195;
+    /// <summary>In a tall window the logo lies below the buttons, else between them; the towers begin close beneath, below the sky's share of the height.</summary>
+    private const float SKY = 0.215f, TALL = 0.58f, TALL_LOGO_SCALE = 0.88f, TALL_LOGO_Y = -425, UPRIGHT_LOGO_SCALE = 0.65f, UPRIGHT_LOGO_Y = -195;
 
     public Transform leftPrincess = null!, rightPrincess = null!;
     /// <summary>What holds the logo.</summary>
@@ -96,7 +96,8 @@ public sealed class StartMenuManager : AspectRatioManager
         leftPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X - UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, leftPlace.Z);
         rightPrincess.Position = new Vector3(UPRIGHT_MIDDLE.X + UPRIGHT_PRINCESS_DISTANCE, UPRIGHT_PRINCESS_Y, rightPlace.Z);
         leftPrincess.LocalScale = rightPrincess.LocalScale = new Vector3(UPRIGHT_PRINCESS_SCALE);
-        bool isTall = mainCamera.Aspect < TALL;
+        float notch = Screen.Height - Device.SafeArea.Max.Y; // the logo hangs below it, the castle stays where it is
+        bool isTall = Screen.Width / (Screen.Height - notch / SKY) < TALL;
         logo.LocalScale = new Vector3(isTall ? TALL_LOGO_SCALE : UPRIGHT_LOGO_SCALE);
         logo.AnchoredPosition = new Vector2(0, isTall ? TALL_LOGO_Y : UPRIGHT_LOGO_Y);
     }

@@ -13,7 +13,8 @@ public sealed class SubscriptionLandscapeNavigationBar : BaseNavigationBar
         base.OnEnabled();
     }
 
-    protected override Vector2 AppearedAnchoredPos() => Vector2.Zero;
+    protected override float Notch => (Screen.Width - Device.SafeArea.Max.X) / rootCanvas!.Scale;
+    protected override Vector2 AppearedAnchoredPos() => new(-Notch, 0);
     protected override Vector2 DisappearedAnchoredPos() => new(HiddenDistance + SafeAreaHelper.RightNotchSize(rootCanvas), 0);
 }
 
