@@ -57,7 +57,6 @@ public sealed partial class PrincessBehaviour
         if (!Enabled) RoomBase.Current.OrNone?.LetGoFromParty(this);
         if (!Enabled || IsMachineWorking() || State == CreatureState.Dragging) return false;
         if (toy.IsAlive && ReferenceEquals(toy.Princess, this)) toy.TryForceRemove();
-        toy = null; // or she was only on her way there
         SetState(CreatureState.Waiting);
         CoolDownTimer.Reset();
         return true;

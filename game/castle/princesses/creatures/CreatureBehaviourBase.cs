@@ -139,7 +139,12 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
 
     public override void OnContactStayed(Contact contact)
     {
-        if (contact.Other.Tag != COL_BOTTOM_TAG) return;
+        if (contact.Other.Tag == COL_BOTTOM_TAG) ReachFloor();
+    }
+
+    /// <summary>It has fallen as far as it can.</summary>
+    internal void ReachFloor()
+    {
         if (State == CreatureState.GetBackUp) Land();
         else if (State == CreatureState.Teleported)
         {

@@ -1,7 +1,7 @@
 namespace CreatureStateMachine.CreatureStateBehaviour;
 
-/// <summary>It has been let go and falls. On the floor it gets up.</summary>
-public sealed class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where T : CreatureBehaviour<T>
+/// <summary>It falls, and does not stay where it hangs in the air or on a toy. On the floor it gets up.</summary>
+public class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where T : CreatureBehaviour<T>
 {
     private const float KICK = 10, RESTING_SPEED = 1e-5f;
 
@@ -9,7 +9,7 @@ public sealed class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where
 
     public T CreatureBehaviour { get; private set; } = null!;
 
-    public void OnStateEnter(T creatureBehaviour)
+    public virtual void OnStateEnter(T creatureBehaviour)
     {
         CreatureBehaviour = creatureBehaviour;
         hasFallen = false;
@@ -24,11 +24,13 @@ public sealed class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where
             return;
         }
         if (CreatureBehaviour.rigidBody.Velocity.Length() > RESTING_SPEED) return;
-        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.Land(); // straight down it is at rest before the floor reports it
+        if (CreatureBehaviour.IsGrounded) CreatureBehaviour.ReachFloor(); // straight down it is at rest before the floor reports it
         else PhysicsBounce();
     }
 
     /// <summary>Kicks it loose from where it hangs in the air.</summary>
     private void PhysicsBounce() =>
         CreatureBehaviour.rigidBody.AddForce(new Vector3(Chance.Range(-KICK, KICK), Chance.Range(0, KICK), Chance.Range(-KICK, KICK)), ForceKind.VelocityChange);
+
+    public virtual void OnStateExit(CreatureState creatureState) { }
 }

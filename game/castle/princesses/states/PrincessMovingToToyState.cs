@@ -47,5 +47,9 @@ public sealed class PrincessMovingToToyState : ICreatureStateBehaviour<PrincessB
         else CreatureBehaviour.SetState(CreatureState.InToy);
     }
 
-    public void OnStateExit(CreatureState creatureState) => CreatureBehaviour.SetAllColliders(true);
+    public void OnStateExit(CreatureState creatureState)
+    {
+        CreatureBehaviour.SetAllColliders(true);
+        if (creatureState != CreatureState.InToy) CreatureBehaviour.toy = null; // she never got there
+    }
 }

@@ -1,13 +1,11 @@
 namespace CreatureStateMachine.CreatureStateBehaviour;
 
 /// <summary>She has been brought here from elsewhere and falls to the floor.</summary>
-public sealed class PrincessTeleportedState : ICreatureStateBehaviour<PrincessBehaviour>
+public sealed class PrincessTeleportedState : CreatureGetBackUpState<PrincessBehaviour>
 {
-    public PrincessBehaviour CreatureBehaviour { get; private set; } = null!;
-
-    public void OnStateEnter(PrincessBehaviour creatureBehaviour)
+    public override void OnStateEnter(PrincessBehaviour creatureBehaviour)
     {
-        CreatureBehaviour = creatureBehaviour;
+        base.OnStateEnter(creatureBehaviour);
         creatureBehaviour.SpineAnimationsController.TrackableEntry = null;
         creatureBehaviour.ResetTrack(AnimationTrack.Eat);
         creatureBehaviour.mindBubble.Hide();
@@ -15,7 +13,7 @@ public sealed class PrincessTeleportedState : ICreatureStateBehaviour<PrincessBe
         creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
     }
 
-    public void OnStateExit(CreatureState creatureState)
+    public override void OnStateExit(CreatureState creatureState)
     {
         if (CreatureBehaviour.toy.IsAlive) CreatureBehaviour.toy.CancelAnimations();
     }

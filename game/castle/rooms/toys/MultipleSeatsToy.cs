@@ -102,7 +102,6 @@ public class MultipleSeatsToy : UnlockableItem
     public virtual void PutPrincessInSeat(PrincessBehaviour princess, SeatBase seat)
     {
         onTheirWay.Remove((princess, seat));
-        princess.toy = null;
         if (IsInCompany && seat.EquipToy(princess, equippedByMovingPrincess: true)) return;
         princess.SetState(CreatureState.Waiting);
     }

@@ -384,6 +384,19 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void Whoever_is_fetched_to_where_the_ball_lies_comes_down_from_it()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBall ball = play.Find<ToyBall>();
+        ball.rb.isKinematic = true; // it would roll away sooner or later
+        ball.Enabled = false;
+        RoomBase.Instance.PrincessesManager.MovePrincessToPos(princess, ball.Position + new Vector3(0, 3, 0), playParticles: false, soundsEnabled: false);
+        play.Wait(4);
+        Assert.NotEqual(CreatureState.Teleported, princess.State);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void The_dragon_flies_about_with_his_rider_and_then_goes_on_with_his_own_life()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);

@@ -1,13 +1,11 @@
 namespace CreatureStateMachine.CreatureStateBehaviour;
 
 /// <summary>The cat has been brought here and falls to the floor.</summary>
-public sealed class KMCCatTeleportedState : ICreatureStateBehaviour<KMCCatBehaviour>
+public sealed class KMCCatTeleportedState : CreatureGetBackUpState<KMCCatBehaviour>
 {
-    public KMCCatBehaviour CreatureBehaviour { get; private set; } = null!;
-
-    public void OnStateEnter(KMCCatBehaviour cat)
+    public override void OnStateEnter(KMCCatBehaviour cat)
     {
-        CreatureBehaviour = cat;
+        base.OnStateEnter(cat);
         cat.Fall();
         cat.Loop(cat.KMCCatAnimationsData.InTheAir);
     }
