@@ -176,6 +176,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         previewBoxJumper.Position = FindPreviewPlace(toyData[next]);
         previewBoxJumper.Object.Active = true;
         previewBoxJumper.Show(((JumperUnlockableToyData)toyData[next]).Picture);
+        RoomBase.Instance.ExtendRoom(true);
     }
 
     private Vector3 FindPreviewPlace(ToyDataBase toy)

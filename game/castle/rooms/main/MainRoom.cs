@@ -56,7 +56,8 @@ public sealed class MainRoom : RoomBase
     {
         (float left, float right) = base.GetRoomWidth(includeRoomExtensions);
         Vector2 stars = starsController.OrNone?.GetMinMaxStars() ?? default;
-        return (MathF.Min(left, MathF.Truncate(stars.X)), MathF.Max(right, MathF.Truncate(stars.Y)));
+        float nextToy = itemsDisplay.OrNone?.Preview is { IsDestroyed: false, Object.Active: true } glass ? glass.Position.X : 0; // the player is to see what she can win
+        return (MathF.Truncate(MathF.Min(MathF.Min(left, stars.X), nextToy)), MathF.Truncate(MathF.Max(MathF.Max(right, stars.Y), nextToy)));
     }
 
     protected override void StartAfterPrincessSpawn()

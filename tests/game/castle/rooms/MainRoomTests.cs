@@ -30,6 +30,25 @@ public sealed class MainRoomTests
     }
 
     [Fact]
+    public void The_next_toy_always_stands_under_its_glass_where_the_player_can_see_it()
+    {
+        const float GLASS = 2;
+        using GamePlay play = GamePlay.Start("Meadow");
+        play.Do("household 1");
+        play.Do("go MainRoom");
+        play.Until("scene MainRoom", 30);
+        RoomBase room = RoomBase.Instance;
+        for (int toy = 0; toy < room.itemsDisplay!.toyData.Count; toy++)
+        {
+            room.itemsDisplay.TryInitJumperPreviewBox();
+            JumperGiftBoxPreview glass = room.itemsDisplay.Preview!;
+            Assert.True(glass.Object.Active);
+            Assert.InRange(glass.Position.X, GLASS - room.RoomWidthLeft, room.RoomWidthRight - GLASS);
+            room.itemsDisplay.UnlockMinigameUnlockableItem(toy);
+        }
+    }
+
+    [Fact]
     public void The_background_comes_as_the_room_grows_and_wears_snow_in_winter()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
