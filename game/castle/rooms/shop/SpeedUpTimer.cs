@@ -1,14 +1,12 @@
 /// <summary>Shows how long an egg still takes, and how long it would take after a speed-up.</summary>
 public sealed class SpeedUpTimer : Component
 {
-    /// <summary>What a speed-up takes off.</summary>
-    private const int MINUTES = 20;
-
+    public RewardsData rewardsData = null!;
     public TimerCanvas timer = null!, timerSpeedUp = null!;
 
     public void Init(Timer _timer)
     {
-        DateTime now = _timer.GetCurrentTimerTime(), then = now.AddMinutes(MINUTES);
+        DateTime now = _timer.GetCurrentTimerTime(), then = now.AddMinutes(rewardsData.SkipEggMinutes);
         TimeSpan whole = _timer.TargetTime - _timer.StartTime;
         Show(timer, now);
         if (_timer.TargetTime > then) Show(timerSpeedUp, then);

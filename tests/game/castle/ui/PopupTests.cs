@@ -121,6 +121,7 @@ public sealed class PopupTests
 
         gallery.ShowSkipEgg();
         play.Wait(0.5f);
+        Assert.StartsWith("49:", play.Find<SpeedUpTimer>().timerSpeedUp.timeLeft.Text); // it promises what it brings
         play.Tap("SkipEggTimePopup/Content/PriceButton");
         Assert.Equal((240, 0), (gallery.egg.timer.SkipMinutes, PlayerDataManager.Instance.Coins));
 
