@@ -220,4 +220,34 @@ public sealed class AvatarTests
         Assert.True(machine.IsAnyLocksUnlocked && !machine.IsBothLocksUnlocked);
         play.Until("scene AvatarCustomization", 40);
     }
+
+    [Fact]
+    public void Whoever_has_begun_a_meal_when_the_last_lock_falls_is_not_led_away_from_it()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("household 4");
+        play.Do("toys 99");
+        play.Do("go MainRoom");
+        play.Until("scene MainRoom", 30);
+        play.Wait(2);
+        AvatarMachine machine = play.Find<AvatarMachine>();
+        PrincessManager everybody = RoomBase.Instance.PrincessesManager;
+        foreach (PrincessType keeper in new[] { PrincessType.cleopatra, PrincessType.seamaid })
+        {
+            Household.Welcome(keeper);
+            Assert.True(everybody.SpawnExistingPrincess(keeper, forceSpawn: true));
+            machine.TryUpdateAvatarMachine(everybody.FindPrincessByType(keeper)!);
+        }
+        for (float end = Clock.GameTime + 30; InputManager.Instance!.CanInteract && Clock.GameTime < end;) play.Step();
+        Assert.True(play.Find<ToyFoodTray>().EquipToy(everybody.Princesses.First(static one => one.BreakOff())));
+        play.Wait(25);
+        Assert.True(machine.IsBothLocksUnlocked && ActivityManager.IsAnyActive);
+        Assert.False(AvatarMachine.IsAvatarPrincessUnlocked);
+        play.Tap("ActivityUI/ExitButton");
+        play.Wait(2);
+        RoomBase.Instance.SetCameraX(machine.Position.X, clamp: false);
+        play.Step(2);
+        play.Tap("AvatarMachine/Body");
+        play.Until("scene AvatarCustomization", 20);
+    }
 }

@@ -118,8 +118,8 @@ public sealed class AvatarMachine : LockedPassage
 
     protected override void OnOpened()
     {
-        if (IsBothLocksUnlocked && !IsAvatarPrincessUnlocked) StartRoutine(Activate());
-        else Rest();
+        if (IsBothLocksUnlocked && !IsAvatarPrincessUnlocked && RoomBase.IsWatched) StartRoutine(Activate());
+        else Rest(); // who sits at the table or in a shop by now is not led away from there
     }
 
     // ---- taps

@@ -153,6 +153,13 @@ public sealed class ChristmasTests
         Assert.False(party.IsInProgress);
         Assert.True(only is { Enabled: true, rigidBody.isKinematic: false, collideableCollider.Enabled: true } && !party.hatManager.HasHat(only));
         Assert.True(play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
+
+        play.Do("use ChristmasTree");
+        play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
+        play.Wait(2);
+        Assert.True(only.BreakOff()); // she is called elsewhere
+        play.Step(3);
+        Assert.Equal((false, EquippableMapObjectState.Empty, false, true), (party.IsInProgress, play.Find<ToyChristmasTree>().State, party.hatManager.HasHat(only), only.IsIdling));
     }
 
     [Fact]
