@@ -44,6 +44,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public override void OnDestroyed()
     {
         if (!InstanceExists) TempDataManager.Instance.CurrentRoom = RoomID.Main;
+        base.OnDestroyed();
     }
 
     public override void OnEnabled()

@@ -160,14 +160,12 @@ public sealed class SceneFlowTests
         List<(string Name, WeakReference Root)> left = [];
         foreach (Scenes scene in Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene))
         {
+            Remember();
             play.Do($"go {scene}");
             play.Do($"until scene {scene} within 10");
-            Remember();
+            GC.Collect();
+            Assert.Empty(left.Where(static one => one.Root.IsAlive).Select(static one => one.Name));
         }
-        play.Do("go MainRoom");
-        play.Do("until scene MainRoom within 10");
-        GC.Collect();
-        Assert.Empty(left.Where(static one => one.Root.IsAlive).Select(static one => one.Name));
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         void Remember()
