@@ -131,6 +131,8 @@ public sealed class PopupTests
         gallery.egg.timer.AddToSkipMinutes(60);
         play.Step();
         Assert.False(gallery.popupsManager.IsBlocking); // its time has come: there is nothing left to pay for
+        play.Wait(10);
+        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
     }
 
     [Theory]
