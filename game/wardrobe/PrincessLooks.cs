@@ -7,8 +7,8 @@ public static class PrincessLooks
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
         bool isAvatar = princess == PrincessType.avatar;
         if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
-        // the game may have ended while she was being dressed and had nothing on
-        bool wantsDefaults = PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsDressed(princess);
+        // the game may have ended while she was being dressed and stood in her slip
+        bool wantsDefaults = PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsCovered(princess);
         if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
         skins.SetCustomizationSkin(princess, figure);
         PutOutfitOn(princess, wantsDefaults);

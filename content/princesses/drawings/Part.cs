@@ -36,18 +36,21 @@ sealed class Part(string name) : IEnumerable<Stroke>
         {
             double radius = halfWidth(y), across = Clamp(x / radius, -1, 1);
             return ((x - turn * radius * (1 - across * across)) * narrow + shift, y);
-        }).Append(Seated(round, halfWidth, isTail ? [0] : [-KNEE, KNEE]));
+        }).Append(Seated(halfWidth, isTail ? [0] : [-KNEE, KNEE]));
     }
 
     /// <summary>Her lap comes towards the viewer, the knees lift the cloth, and what is left of it hangs down before the seat.</summary>
-    private Part Seated(Outline round, Func<double, double> halfWidth, double[] knees)
+    private Part Seated(Func<double, double> halfWidth, double[] knees)
     {
-        const double WAIST = -246, LAP = 90, EDGE = WAIST + LAP * .36;
+        const double WAIST = -246, LAP = 90, EDGE = WAIST + LAP * .36, KNEES = -180;
         const string SHADE = "#5a2046";
+        // a short skirt reaches her knees all the same: it lies on her lap, and its hem before it
+        var cloth = strokes.Select(stroke => stroke.Body).OfType<Outline>().Aggregate((one, other) => one + other);
+        double length = cloth.Box.Bottom - WAIST, onLap = Min(LAP, length * .6), fall = Max(.4, (KNEES - EDGE) / (length - onLap));
         return new Part($"front/{name}-seated")
         {
             strokes.Select(stroke => stroke.Bent(Sit, withPaint: true)),
-            On(round.Bent(Sit), 1,
+            On(cloth.Bent(Sit), 1,
             [
                 Dab(Facet((-150, EDGE + 2), (150, EDGE + 2), (150, EDGE + 60), (-150, EDGE + 60)), Between(0, EDGE, 0, EDGE + 46, (0, SHADE.Veil(.42)), (1, SHADE.Veil(0)))),
                 .. knees.SelectMany<double, Stroke>(x =>
@@ -60,22 +63,23 @@ sealed class Part(string name) : IEnumerable<Stroke>
 
         (double X, double Y) Sit(double x, double y)
         {
-            double down = y - WAIST, lap = Clamp(down / LAP, 0, 1), radius = halfWidth(y);
+            double down = y - WAIST, lap = Clamp(down / onLap, 0, 1), radius = halfWidth(y);
             var across = x * (1 + lap * Min(0, Clamp(radius * .82, 62, 94) / radius - 1));
             var lift = knees.Max(knee => Cos(Clamp((across - knee) / KNEE, -1, 1) * PI / 2));
-            return (across, WAIST + Min(down, LAP) * .36 + Max(down - LAP, 0) * .4 + lap * lift * 12);
+            return (across, WAIST + Min(down, onLap) * (EDGE - WAIST) / onLap + Max(down - onLap, 0) * fall + lap * lift * 12);
         }
     }
 
-    /// <summary>On a seat her thigh points at the viewer, so that little of it shows above a round knee; the shin hangs down.</summary>
+    /// <summary>On a seat her thigh points at the viewer, so that little of it shows above a round knee; the shin hangs down. Trousers go along, short ones to the knee.</summary>
     public Part SeatedLeg()
     {
         const double HIP = -216, BEND = -112, FOOT = -12, SEEN = HIP + (BEND - HIP) * .38, MIDDLE = -22;
+        var thigh = (SEEN - HIP) / (Min(BEND, strokes.Max(stroke => stroke.Box.Bottom)) - HIP);
         return new Part(name + "-seated")
         {
-            strokes.Select(stroke => stroke.Bent(static (x, y) =>
+            strokes.Select(stroke => stroke.Bent((x, y) =>
                 (MIDDLE + (x - MIDDLE) * (.78 + .14 * Max(0, 1 - Abs(y - BEND) / 30)),
-                    y < BEND ? HIP + (y - HIP) * .38 : SEEN + (y - BEND) * (FOOT - SEEN) / (FOOT - BEND)))),
+                    y < BEND ? HIP + (y - HIP) * thigh : SEEN + (y - BEND) * (FOOT - SEEN) / (FOOT - BEND)))),
         };
     }
 

@@ -10,7 +10,7 @@ static class Parts
 
         static () => Tops.All, static () => Trousers.All, static () => SkirtRack.All, static () => Dresses.All, static () => NightWear.All, static () => Footwear.All, static () => Headwear.All, static () => PartyHats.All, static () => Trinkets.All, static () => Gloves.All,
         static () => BackWear.All, static () => Costumes.All, static () => FeastWear.All, static () => MakeUp.All, static () => FacePaint.All, static () => Tools.All, static () => AvatarFaces.All, static () => AvatarHair.All,
-    }.AsParallel().AsOrdered().SelectMany(family => family()).SelectMany(part => part.Name.StartsWith("both/leg/", StringComparison.Ordinal) ? [part, part.SeatedLeg()] : new[] { part }).ToDictionary(part => part.Name));
+    }.AsParallel().AsOrdered().SelectMany(family => family()).SelectMany(part => part.Name.Split('/') is ["both" or "front", "leg" or "hem", _] ? [part, part.SeatedLeg()] : new[] { part }).ToDictionary(part => part.Name));
 
     private static readonly Lazy<IReadOnlyDictionary<string, string>> all = new(() => drawn.Value.Values.AsParallel().ToDictionary(part => part.Name, part => part.Svg));
 

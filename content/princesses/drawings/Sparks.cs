@@ -8,10 +8,10 @@ using static Princesses.Stroke;
 
 namespace Princesses;
 
-/// <summary>Small things that clips let fly round her, and what they put on her for a while: a cloud, rabbit ears, a blanket.</summary>
+/// <summary>Small things that clips let fly round her, and what they put on her for a while: a cloud, rabbit ears, a blanket and a pillow.</summary>
 static class Sparks
 {
-    public static IEnumerable<Part> All => [.. Flying(), Twinkle(), Cloud(), RabbitEars(), Quilt()];
+    public static IEnumerable<Part> All => [.. Flying(), Twinkle(), Cloud(), RabbitEars(), Quilt(), Pillow()];
 
     private static IEnumerable<Part> Flying()
     {
@@ -93,27 +93,39 @@ static class Sparks
             Brush("#ffd0de", 1, (s * 27, -10, .5), (s * 30, -56, 7), (s * 42, -96, .5)))),
     };
 
-    /// <summary>Lies on her from the chest down; drawn on the standing figure like a dress, her knees a little drawn up.</summary>
+    /// <summary>Lies on her from the chest down; drawn on the standing figure like a dress. She may lie on either side: both edges are alike.</summary>
     private static Part Quilt() => new("front/blanket/quilt")
     {
-        Form(Blob((-74, -292), (-30, -304), (24, -304), (76, -290), (92, -232), (104, -172), (112, -128), (92, -86), (74, -50), (76, -14), (54, 14), (10, 20),
-            (-38, 14), (-64, -14), (-62, -64), (-74, -124), (-88, -190), (-88, -244)), Main, 4.5,
+        Form(Even((0, -306), (60, -302), (98, -284), (106, -236), (116, -188), (106, -140), (116, -92), (106, -46), (114, -2), (102, 38), (56, 48), (0, 42)), Main, 4.5,
         [
-            Tint(Between(-90, 0, 112, 0, (0, Main.Dark.Veil(.6)), (.3, Main.Veil(0)), (.66, Main.Light.Veil(.35)), (1, Main.Shade.Veil(.9)))),
-            .. from i in Enumerable.Range(-7, 15)
-               let x = i * 40
-               from seam in new[] { Curve((x - 150, -330), (x - 10, -170), (x + 170, 30)), Curve((x + 150, -330), (x + 20, -170), (x - 170, 30)) }
-               select Line(seam, 3.2, Main.Shade, .75),
-            .. from star in Spots((-46, -232, 7), (0, -218, 7), (48, -236, 7), (-28, -176, 7), (26, -172, 7), (70, -168, 7), (-44, -122, 6), (4, -128, 7),
-                (52, -118, 7), (-24, -76, 6), (28, -74, 6), (-34, -24, 6), (8, -30, 6), (46, -26, 6))
-               select Dab(Star(star.X, star.Y, star.Size, star.Size * .46), Deco),
-            Brush(Main.Dark, .32, (96, -130, .5), (56, -112, 16), (8, -86, .5)), Brush(Main.Dark, .28, (-64, -60, .5), (-20, -52, 12), (30, -44, .5)),
-            Brush(Main.Light, .6, (70, -220, .5), (94, -160, 12), (98, -120, .5)),
+            Tint(Between(-112, 0, 112, 0, (0, Main.Dark.Veil(.6)), (.22, Main.Veil(0)), (.5, Main.Light.Veil(.6)), (.78, Main.Veil(0)), (1, Main.Dark.Veil(.6)))),
+            .. from star in Spots((-64, -226, 13), (0, -236, 14), (64, -226, 13), (-34, -176, 14), (34, -176, 14), (-66, -122, 13), (0, -124, 14), (66, -122, 13),
+                (-34, -70, 14), (34, -70, 14), (-64, -18, 13), (0, -18, 14), (64, -18, 13))
+               select Dab(Star(star.X, star.Y, star.Size, star.Size * .55), Trim.Light, .95),
+            .. from s in Sides
+               from fold in new[] { -188, -92, -2 }
+               select Brush(Main.Dark, .4, (s * 116, fold, .5), (s * 86, fold - 7, 9), (s * 46, fold + 5, .5)),
+            .. Sides.SelectMany(s => Band($"M{s * 95} -262C{s * 92} -226 {s * 105} -208 {s * 105} -188C{s * 105} -166 {s * 95} -158 {s * 95} -140C{s * 95} -122 {s * 105} -114 {s * 105} -92C{s * 105} -72 {s * 95} -64 {s * 95} -46C{s * 95} -28 {s * 103} -20 {s * 103} -2L{s * 98} 34", 8, Trim, 2)),
         ]),
-        Form(Blob((-82, -300), (-34, -318), (24, -318), (84, -300), (94, -276), (80, -260), (28, -272), (-32, -272), (-78, -262), (-94, -278)), Trim, 4,
+        Form(Even((0, -324), (62, -320), (102, -300), (112, -278), (98, -252), (50, -266), (0, -270)), Trim, 4,
         [
-            Tint(Between(0, -318, 0, -258, (0, Trim.Light.Veil(.7)), (1, Trim.Shade.Veil(.8)))),
-            .. from x in new[] { -62, -34, -6, 22, 50, 72 } select Brush(Trim.Shade, .8, (x, -310, .5), (x * 1.05, -288, 3), (x * 1.08, -266, .5)),
+            Tint(Between(-112, 0, 112, 0, (0, Trim.Shade), (.3, Trim.Veil(0)), (.5, Trim.Light), (.7, Trim.Veil(0)), (1, Trim.Shade))),
+            Brush(Trim.Shade, .8, (-102, -260, .5), (0, -280, 9), (102, -260, .5)), Line("M-98 -292C-50 -314 50 -314 98 -292", 3, Main.Light),
+        ]),
+    };
+
+    /// <summary>A pillow under her head and the shadow of all on the floor, for a nap anywhere.</summary>
+    private static Part Pillow() => new("front/back/pillow")
+    {
+        Dab(Oval(0, -290, 176, 380), Around(0, -290, 176, 380, (0, "#5a2a66".Veil(.5)), (.6, "#5a2a66".Veil(.4)), (1, "#5a2a66".Veil(0)))),
+        Form(Even((0, -614), (90, -618), (162, -628), (154, -560), (150, -490), (154, -420), (162, -356), (90, -366), (0, -370)), Trim, 4.5,
+        [
+            Tint(Between(-170, 0, 170, 0, (0, Trim.Shade), (.3, Trim.Veil(0)), (.5, Trim.Light), (.7, Trim.Veil(0)), (1, Trim.Shade))),
+            .. Sides.SelectMany(s => new[]
+            {
+                Line($"M0 -594C{s * 60} -596 {s * 110} -600 {s * 144} -606C{s * 130} -550 {s * 130} -440 {s * 144} -378C{s * 110} -384 {s * 60} -388 0 -390", 3.4, Main.Light),
+                Brush(Trim.Dark, .3, (s * 168, -632, .5), (s * 136, -590, 9), (s * 120, -552, .5)), Brush(Trim.Dark, .3, (s * 168, -352, .5), (s * 136, -394, 9), (s * 120, -434, .5)),
+            }),
         ]),
     };
 }

@@ -72,6 +72,9 @@ sealed record Stroke
     /// <summary>The form in one colour, lower by the drop.</summary>
     public Stroke Silhouette(Paint paint, double drop) => Dab(Outline!.Moved(0, drop), paint);
 
+    /// <summary>The edge of a form that hides what lies behind it.</summary>
+    public Outline? Body => FillPaint != null && LinePaint != null ? Outline : null;
+
     public Box Box
     {
         get

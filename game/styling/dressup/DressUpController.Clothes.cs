@@ -12,7 +12,12 @@ public sealed partial class DressUpController
     {
         SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
         if (data.PrincessType != PrincessType.None) PutOnOutfit(data);
-        else PutOn(data);
+        else
+        {
+            PutOn(data);
+            // a top takes off a dress: her own outfit covers what is bare then
+            if (ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) CoverSlip();
+        }
         dressUpAnimationsController.PlayAnimationByClothType(data.Type);
         FinishLook();
     }
@@ -132,12 +137,12 @@ public sealed partial class DressUpController
         return any;
     }
 
-    /// <summary>Nobody walks about in her slip: with nothing else on, she leaves in her own outfit.</summary>
-    private void TryCoverHer()
+    /// <summary>Nobody walks about in her slip: under a top alone, or under nothing, she has her own outfit on.</summary>
+    private bool CoverSlip()
     {
-        if (Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) return;
+        if (Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsCovered(CurrentPrincess)) return false;
         Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
-        FinishLook();
+        return true;
     }
 
     /// <summary>Lays everything that she wears over her body again, and her face over that. The look is written at once: the game may end at any time.</summary>

@@ -118,6 +118,24 @@ public sealed class DressUpTests
     }
 
     [Fact]
+    public void Under_a_top_that_takes_the_place_of_a_dress_no_slip_shows()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Enter(play, Scenes.DressUp, PrincessType.rose);
+        play.Find<DressUpController>().OnRemoveAllClothesClick();
+        Assert.Contains(Look(PrincessType.rose), static part => part.Contains("petticoat"));
+        Open(play, ClothType.Dresses);
+        Choose(play, "Dresses1");
+        Open(play, ClothType.Top);
+        Choose(play, "Top1");
+        string[] worn = Look(PrincessType.rose);
+        Assert.DoesNotContain(worn, static part => part.Contains("petticoat"));
+        GoHome(play, Scenes.MainRoom);
+        Assert.Equal(worn, Look(PrincessType.rose));
+    }
+
+    [Fact]
     public void One_entry_takes_off_everything_of_its_tab()
     {
         using GamePlay play = GamePlay.Start("Meadow");
