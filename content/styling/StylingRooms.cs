@@ -147,7 +147,20 @@ static class StylingRooms
         art.Dab("M-200 0H1480V720H-200Z", Blend.Down((0, "#4a2f9c"), (.4, "#8a58c8"), (.63, "#e08cc0"), (1, "#b86ab8")));
         var dice = new Dice(12);
         for (var i = 0; i < 60; i++) art.Dab(Oval(dice.Between(10, 1270), dice.Between(60, 430), dice.Between(1.4, 3)), "#fff6d8", dice.Between(.4, .9));
-        for (var i = 0; i < 12; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(60, 400), dice.Between(8, 15), "#fff3c0");
+        for (var i = 0; i < 12; i++) art.Twinkle(dice.Between(20, 1260), dice.Between(60, 340), dice.Between(8, 15), "#fff3c0");
+
+        // a castle far away in the night, over a sea of clouds
+        Paint far = Blend.Down((0, "#a47ae0"), (1, "#f0a8d0"));
+        art.Soft(960, 330, 210, 150, "#ffc8e4", .55);
+        foreach ((int x, int top, int wide) in new[] { (868, 352, 40), (912, 306, 46), (960, 250, 56), (1010, 318, 46), (1054, 358, 38) })
+        {
+            art.Dab(Box(x - wide / 2, top, wide, 460 - top, 3), far);
+            art.Dab($"M{x - wide * .66} {top + 4}Q{x} {top - wide * .2} {x} {top - wide * 1.3}Q{x} {top - wide * .2} {x + wide * .66} {top + 4}Z", "#8a5ad0");
+            art.Dab(Box(x - 5, top + 20, 10, 17, 5), "#fff0b0");
+        }
+        art.Dab(Box(850, 396, 224, 70, 4), far);
+        foreach ((int x, int y, double size) in new[] { (60, 458, 1.5), (240, 470, 1.2), (700, 470, 1.1), (830, 462, 1.3), (1010, 474, 1.2), (1160, 456, 1.6), (1330, 470, 1.4), (-120, 470, 1.4) })
+            art.Cloud(x, y, size, "#ffd0e8", "#b884d8", 1);
 
         // the golden egg she steps out of
         art.Soft(450, 260, 400, 360, "#ffe0a8", .8);
@@ -176,8 +189,13 @@ static class StylingRooms
         art.Jewel(450, 74, 11, "#ff5d92");
 
         art.Dab("M-200 452H1480V720H-200Z", Blend.Down((0, "#a45cc0"), (.3, "#c87ac8"), (1, "#7a3fa0")));
-        for (var i = -9; i < 18; i++) art.Line($"M{450 + i * 60} 452L{450 + i * 190} 720", 2.4, "#f0b0e0", .35);
-        foreach (var y in new[] { 476, 512, 562, 632 }) art.Line($"M-200 {y}H1480", 2.4, "#f0b0e0", .3);
+        // inlaid rays run out from under the podium, with a ring round it
+        for (var i = 0; i < 24; i += 2)
+        {
+            ((double x, double y), (double toX, double toY)) = (Around(0, 0, 1400, i * 15), Around(0, 0, 1400, i * 15 + 15));
+            using (art.Inside("M-200 454H1480V720H-200Z")) art.Dab($"M450 590L{450 + x} {590 + y * .36}L{450 + toX} {590 + toY * .36}Z", Blend.Around(450, 590, 900, 330, (0, "#ffd0f0".Veil(.55)), (1, "#ffd0f0".Veil(.12))));
+        }
+        art.Line(Oval(450, 604, 400, 104), 9, "#ffd890", .55);
         art.Soft(450, 590, 520, 120, "#ffe9c8", .7);
         art.Podium(450, 588, 270, Lilac);
         for (var i = 0; i < 9; i++) art.Bulb(450 + 292 * Cos((i * 22.5) * PI / 180), 624 + 70 * Sin((i * 22.5) * PI / 180), 8);
