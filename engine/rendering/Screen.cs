@@ -32,6 +32,7 @@ public static class Screen
         State now = state.Value;
         if (width <= 0 || height <= 0 || now.Size == new Vector2(width, height)) return;
         now.Size = new Vector2(width, height);
+        Touches.CancelAll(); // something else lies under them now
         Interface.Fit();
         now.Resized?.Invoke();
     }

@@ -156,11 +156,13 @@ public sealed class SubscriptionRoot : Component
 
     private static string TemplateOf(string name) => $"Prefabs/{(PortraitMode ? "Portrait" : "Landscape")}/{name}";
 
-    /// <summary>The hub has other templates for an upright window. Whether it is open stays as it is.</summary>
+    /// <summary>The hub has other templates for an upright window. What is open stays open.</summary>
     private static void RefreshVisuals()
     {
-        state.Value.Instance!.Object.DestroyNow();
+        ContentTabType? open = state.Value.Instance!.FindOpenTab();
+        state.Value.Instance.Object.DestroyNow();
         Init();
+        if (open is { } tab) state.Value.Instance.OpenTab(tab);
     }
 
     // ---- from a request to an open tab
@@ -369,8 +371,8 @@ public sealed class SubscriptionRoot : Component
 
     public override void OnFrame()
     {
-        // Whoever reads or writes on a page when the window is turned finishes there first.
-        if (PortraitMode != Screen.Height > Screen.Width && !AnyTabOpen() && !SubscriptionView.IsAnyOpen && !SubscriptionPopup.IsAnyOpen)
+        // Whoever writes on a page when the window is turned finishes there first.
+        if (PortraitMode != Screen.Height > Screen.Width && !SubscriptionView.IsAnyOpen && !SubscriptionPopup.IsAnyOpen)
         {
             RefreshVisuals();
             return;
