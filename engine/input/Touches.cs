@@ -24,10 +24,17 @@ public static class Touches
 
     private readonly record struct News(Kind Kind, long Finger, Vector2 Position, string Text);
 
+    /// <summary>A finger that has stayed for so long where it came down belongs to a hand that rests there.</summary>
+    private const float REST_TIME = 0.6f;
+
     private sealed class Held
     {
         public long Finger;
         public Touch Touch;
+        public Vector2 From;
+        public double Since;
+
+        public bool IsResting => !Touch.IsOver && Clock.RealTime - Since >= REST_TIME && Vector2.Distance(Touch.Position, From) < Pointers.DragThreshold;
     }
 
     private sealed class State
@@ -35,6 +42,7 @@ public static class Touches
         public readonly ConcurrentQueue<News> Arriving = new();
         public readonly List<News> Waiting = [];
         public readonly List<Held> Held = [];
+        public Held? Leading;
         public readonly List<Touch> All = [];
         public bool IsSingle, IsBackPressed;
         public readonly List<char> HeldKeys = [], PressedKeys = [];
@@ -46,7 +54,7 @@ public static class Touches
 
     /// <summary>The touches of this frame, in the order in which they began.</summary>
     public static IReadOnlyList<Touch> All => state.Value.All;
-    /// <summary>While a finger is down, others count for nothing.</summary>
+    /// <summary>While a finger is down, others count for nothing, unless it only rests.</summary>
     public static bool IsSingle
     {
         get => state.Value.IsSingle;
@@ -88,6 +96,13 @@ public static class Touches
         return false;
     }
 
+    /// <summary>The touch of the one finger that paints: the first that came down, but no hand that rests on the screen while another finger comes.</summary>
+    public static bool TryGetLeading(out Touch touch)
+    {
+        touch = state.Value.Leading?.Touch ?? default;
+        return state.Value.Leading is not null;
+    }
+
     // ---- what window and scripts report, from any thread
 
     public static void Press(long finger, Vector2 position) => Report(new News(Kind.Press, finger, position, ""));
@@ -119,7 +134,11 @@ public static class Touches
         for (int i = now.Held.Count - 1; i >= 0; i--)
         {
             Held held = now.Held[i];
-            if (held.Touch.IsOver) now.Held.RemoveAt(i);
+            if (held.Touch.IsOver)
+            {
+                now.Held.RemoveAt(i);
+                if (now.Leading == held) now.Leading = null;
+            }
             else held.Touch = held.Touch with { Phase = TouchPhase.Stationary, Movement = default };
         }
         while (now.Arriving.TryDequeue(out News news)) now.Waiting.Add(news);
@@ -166,11 +185,16 @@ public static class Touches
         if (news.Kind == Kind.Press)
         {
             if (held is not null) return true; // it is down already
-            if (now.IsSingle && now.Held.Exists(static each => !each.Touch.IsOver)) return true;
+            if (now.IsSingle && now.Held.Exists(static each => !each.Touch.IsOver && !each.IsResting)) return true;
             if (now.Held.Exists(each => each.Finger == news.Finger && each.Touch.Phase == TouchPhase.Ended)) return false;
             int id = 0;
             while (now.Held.Exists(each => each.Touch.Id == id)) id++;
-            now.Held.Add(new Held { Finger = news.Finger, Touch = new Touch(id, TouchPhase.Began, news.Position, default) });
+            Held come = new() { Finger = news.Finger, Touch = new Touch(id, TouchPhase.Began, news.Position, default), From = news.Position, Since = Clock.RealTime };
+            if (now.IsSingle)
+                foreach (Held each in now.Held)
+                    if (!each.Touch.IsOver) each.Touch = each.Touch with { Phase = TouchPhase.Canceled };
+            if (now.Leading is null or { Touch.IsOver: true } or { IsResting: true }) now.Leading = come;
+            now.Held.Add(come);
             return true;
         }
         if (held is null) return true; // it was ended before it was lifted

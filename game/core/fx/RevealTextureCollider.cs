@@ -28,11 +28,12 @@ public sealed class RevealTextureCollider : Component
     public override void OnFrame()
     {
         if (!RevealTextureEnabled) return;
-        if (!Touches.TryGet(0, out Touch touch) || touch.IsOver || Camera.Main is not { } eye)
+        if (!Touches.TryGetLeading(out Touch touch) || touch.IsOver || Camera.Main is not { } eye)
         {
             brush.End();
             return;
         }
+        if (touch.Phase == TouchPhase.Began) brush.End();
         Vector3 point = eye.ScreenToWorld(touch.Position, 0);
         EraseTextureInitialization? under = pictures.Find(picture => picture.IsEffective && picture.Covers(point));
         if (under.IsAlive && !ReferenceEquals(under, touched)) Aim(under);

@@ -2,6 +2,8 @@
 public sealed class ColoringController : Component
 {
     private const float PENCIL_DRAW_SIZE = 48, BRUSH_DRAW_SIZE = 256;
+    /// <summary>Seconds after the last stroke until its paint is written down.</summary>
+    private const float KEEP_AFTER = 1;
     private const float PAINTING_VOLUME = 0.17f, PAINTING_PITCH = 2;
     /// <summary>How much darker than the paint a splash is.</summary>
     private const float SPLASH_SHADE = 0.09f;
@@ -31,13 +33,14 @@ public sealed class ColoringController : Component
     public Template bucketParticles = null!;
 
     private DrawingData? drawing;
+    private UnfinishedPicture? unfinished;
     private ColoringPart? part;
     private PlayedSound? coloringSound;
     private MinigameSounds currentSound;
     private PaintingTools currentTool;
     private PaletteColorData paint = null!;
     private bool isGamePlay, isShowingAd, isLeaving, isWiped;
-    private float paintingDuration;
+    private float paintingDuration, calmFor;
 
     // ---- the wall
 
@@ -62,6 +65,7 @@ public sealed class ColoringController : Component
         uiController.btnHome.Clicked.Add(GoToHome);
         uiController.btnDone.Clicked.Add(RenderPainting);
         Screen.Resized += UpdateLayouts;
+        SceneTransitionController.instance.OnLeavingByBackKey.Add(KeepPaint);
     }
 
     public override void OnDisabled()
@@ -74,6 +78,7 @@ public sealed class ColoringController : Component
         uiController.btnHome.Clicked.Remove(GoToHome);
         uiController.btnDone.Clicked.Remove(RenderPainting);
         Screen.Resized -= UpdateLayouts;
+        SceneTransitionController.instance.OrNone?.OnLeavingByBackKey.Remove(KeepPaint);
         StopSound();
     }
 
@@ -127,6 +132,8 @@ public sealed class ColoringController : Component
         Task<List<Sprite>> loading = MainThread.RunBeside(() => Assets.LoadAll<Sprite>(PICTURES_FOLDER + chosen.PrefabName));
         yield return Wait.Until(() => loading.IsCompleted);
         picture.Show(loading.Result);
+        unfinished = new UnfinishedPicture(chosen.PrefabName, picture);
+        yield return Wait.For(unfinished.Open());
         picture.Transform.LocalPosition = new Vector3(paper.sprite!.Places["at-picture"], 0);
         background.sprite = paintingBackground;
         paper.Object.Active = true;
@@ -140,6 +147,12 @@ public sealed class ColoringController : Component
         yield return Wait.Seconds(0.1f);
         picture.PrepareMap();
         Assets.ReleaseUnused(); // the wall with its covers
+        while (true)
+        {
+            yield return Wait.Until(() => unfinished.HasNews && calmFor > KEEP_AFTER);
+            Task keeping = unfinished.KeepNext();
+            yield return Wait.Until(() => keeping.IsCompleted);
+        }
     }
 
     private void UpdateLayouts()
@@ -168,11 +181,13 @@ public sealed class ColoringController : Component
     {
         if (drawing is null || AdServices.state == AdServices.STATE_SHOWING_AD) return;
         paintingDuration += Clock.FrameTime;
-        if (!isGamePlay || !Touches.TryGet(0, out Touch touch) || touch.IsOver)
+        calmFor = part.IsAlive ? 0 : calmFor + Clock.FrameTime;
+        if (!isGamePlay || !Touches.TryGetLeading(out Touch touch) || touch.IsOver)
         {
             EndStroke();
             return;
         }
+        if (touch.Phase == TouchPhase.Began) EndStroke(); // of a hand that only rested there
         Vector3 point = gameCamera.ScreenToWorld(touch.Position, 0);
         if (!part.IsAlive)
         {
@@ -209,6 +224,7 @@ public sealed class ColoringController : Component
     private void EndStroke()
     {
         if (!part.IsAlive) return;
+        unfinished!.Note(part);
         part = null;
         paintbrush.Lift();
         drawParticles.Stop();
@@ -260,8 +276,11 @@ public sealed class ColoringController : Component
         if (!isWiped && !picture.IsPainted) return;
         isWiped = !isWiped;
         foreach (ColoringPart each in picture.Parts)
+        {
             if (isWiped) each.Wipe();
             else each.BringBack();
+            unfinished!.Note(each);
+        }
     }
 
     private void TryShowPaletteUnlockAd()
@@ -288,6 +307,7 @@ public sealed class ColoringController : Component
         paintbrush.Finish();
         int index = drawing!.PaintingIndex;
         save.ConvertToImage(picture, index);
+        unfinished!.Forget();
         Report("finished_painting", $"painting_{index}", paintingDuration);
         AddCompletedPainting(index);
         TempDataManager.Instance.NewPaintingIndex = index;
@@ -306,7 +326,7 @@ public sealed class ColoringController : Component
         SavedDataHelper.SetAsJson(COMPLETED_PAINTING_COUNTING_STRING, completed);
     }
 
-    /// <summary>Nothing is kept.</summary>
+    /// <summary>Only what is done hangs in the castle. The paint waits for the next time.</summary>
     private void GoToHome()
     {
         if (isLeaving) return;
@@ -320,7 +340,18 @@ public sealed class ColoringController : Component
         isGamePlay = false;
         EndStroke();
         SceneTransitionController transition = SceneTransitionController.instance;
-        transition.CoverAndThen(() => AdViewer.TryPlayAdInterstitial(() => transition.StartSceneLoad(target, Scenes.None), nameof(Scenes.Drawing), nameof(Scenes.MainRoom)));
+        transition.CoverAndThen(() =>
+        {
+            KeepPaint();
+            AdViewer.TryPlayAdInterstitial(() => transition.StartSceneLoad(target, Scenes.None), nameof(Scenes.Drawing), nameof(Scenes.MainRoom));
+        });
         MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
+
+    private void KeepPaint()
+    {
+        EndStroke();
+        paintbrush.Finish();
+        unfinished?.Keep();
     }
 }

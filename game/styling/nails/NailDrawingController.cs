@@ -117,17 +117,21 @@ public sealed class NailDrawingController : Component
     {
         if (!IsPainting)
         {
-            if (Touches.TryGet(0, out Touch dry) && dry.Phase == TouchPhase.Began && Canvases.TryLocate(dry.Position, Nail.Area, out Vector2 at) && Nail.Area.Rect.Contains(at)) IsDry?.Invoke();
+            if (Touches.TryGetLeading(out Touch dry) && dry.Phase == TouchPhase.Began && Canvases.TryLocate(dry.Position, Nail.Area, out Vector2 at) && Nail.Area.Rect.Contains(at)) IsDry?.Invoke();
             return;
         }
-        if (AdServices.state == AdServices.STATE_SHOWING_AD || !Touches.TryGet(0, out Touch touch) || touch.IsOver || !Canvases.TryLocate(touch.Position, Nail.Area, out Vector2 point))
+        if (AdServices.state == AdServices.STATE_SHOWING_AD || !Touches.TryGetLeading(out Touch touch) || touch.IsOver || !Canvases.TryLocate(touch.Position, Nail.Area, out Vector2 point))
         {
             EndStroke();
             return;
         }
         Rect area = Nail.Area.Rect;
         Vector2 place = (point - area.Min) / area.Size;
-        if (touch.Phase == TouchPhase.Began) isStrokeOnNail = place.X > -MARGIN && place.X < 1 + MARGIN && place.Y > -MARGIN && place.Y < 1 + MARGIN;
+        if (touch.Phase == TouchPhase.Began)
+        {
+            EndStroke();
+            isStrokeOnNail = place.X > -MARGIN && place.X < 1 + MARGIN && place.Y > -MARGIN && place.Y < 1 + MARGIN;
+        }
         if (isStrokeOnNail) Stroke(place, touch.Position);
     }
 

@@ -52,6 +52,41 @@ public sealed class ColoringRoomTests
         Directory.Delete(data, recursive: true);
     }
 
+    [Fact]
+    public void Paint_waits_for_whoever_leaves_before_the_picture_is_done_and_a_resting_hand_does_not_stop_it()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        List<Color> paint = [];
+        void Paint(string way, Action<GamePlay> leave)
+        {
+            using GamePlay play = Open("egg", data);
+            PictureDrawArea picture = play.Find<PictureDrawArea>();
+            Assert.Equal(paint, picture.Parts.Where(static part => part.IsPainted).Select(static part => Pixel(part.Paint, 0.5f, 0.5f)));
+            play.Do("press 20 700"); // a hand, beside the paper
+            play.Wait(0.7f);
+            play.Do("finger 2 tap Bucket");
+            play.Do($"finger 2 tap {way}");
+            paint.Add(play.Find<ColoringController>().drawingColorsData.DrawingColors[0].Color);
+            play.Release();
+            leave(play);
+        }
+        Paint("225 100", static play => play.Wait(2)); // the game ends
+        Paint("572 395", static play =>
+        {
+            play.Tap("HomeButton");
+            play.Until("scene MainRoom", 30);
+        });
+        Assert.Empty(Directory.GetFiles(Path.Combine(data, "files"), "Picture*.png"));
+        Paint("225 100", static play =>
+        {
+            play.Tap("DoneButton");
+            play.Until("scene MainRoom", 30);
+        });
+        paint.Clear();
+        Paint("225 100", static _ => { });
+        Directory.Delete(data, recursive: true);
+    }
+
     [Theory]
     [InlineData("cake", 38, 60, 278, 92)] // two pennants of a row
     [InlineData("butterfly", 645, 130, 75, 130)] // both wings

@@ -49,7 +49,7 @@ public sealed class FrostCocktail_EatingActivityItem : EatingActivityBaseItem
     public override void OnFrame()
     {
         base.OnFrame();
-        bool isHeld = Touches.TryGet(0, out Touch touch) && !touch.IsOver && finger.RevealTextureEnabled;
+        bool isHeld = Touches.TryGetLeading(out Touch touch) && !touch.IsOver && finger.RevealTextureEnabled;
         if (isHeld && Camera.Main is { } eye) eraserParticles.Position = eye.ScreenToWorld(touch.Position, 0) with { Z = eraserParticles.Position.Z };
         if (isHeld == isScratching) return;
         isScratching = isHeld;

@@ -31,7 +31,7 @@ public sealed class IceCreamFish_EatingActivityItem : EatingActivityBaseItem
     public override void OnFrame()
     {
         base.OnFrame();
-        if (!Touches.TryGet(0, out Touch touch) || touch.Phase != TouchPhase.Began || Camera.Main is not { } eye) return;
+        if (!Touches.TryGetLeading(out Touch touch) || touch.Phase != TouchPhase.Began || Camera.Main is not { } eye) return;
         Vector3 point = eye.ScreenToWorld(touch.Position, 0);
         SpriteRenderer? touched = bubbles.Find(bubble => bubble.IsEffective && bubble.Alpha > 0.2f && Covers(bubble, point));
         if (touched.IsAlive) Pop(touched);
