@@ -36,7 +36,13 @@ public sealed class AvatarTests
         play.Until("scene MainRoom", 30);
         Assert.Equal("{\"Skin\":\"Skin4\",\"Eyes\":\"Eyes17\",\"Eyebrows\":\"Eyebrows3\"}", SavedData.GetJSON("AvatarCustomizations", null));
         play.Wait(2);
-        Assert.Contains(SceneObject.FindAll<PrincessBehaviour>(), static one => one.PrincessType == PrincessType.avatar);
+        Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.avatar).IsAlive);
+        foreach (Scenes scene in (ReadOnlySpan<Scenes>)[Scenes.HorseRanch, Scenes.MainRoom])
+        {
+            RoomBase.Instance.ToScene(scene);
+            play.Until($"scene {scene}", 30);
+        }
+        Assert.True(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.avatar).IsAlive); // the ranch has not made her forgotten
     }
 
     [Fact]

@@ -160,6 +160,7 @@ public sealed class AvatarMachine : LockedPassage
     {
         if (IsAvatarPrincessUnlocked) return;
         PrincessDataManager.Instance.AddNewPrincessData(PrincessType.avatar, new PrincessData(PrincessManager.GetSpecialSpawnId(PrincessType.avatar), PrincessType.avatar, PrincessLifeType.Adult));
+        PrincessBalancer.Instance.AddNewAvailablePrincess(PrincessType.avatar);
         TrackingManager.TrackNewPrincess(PrincessType.avatar, isTrackedAsHatched: false);
         RoomBase.Instance.gamesManager.OrNone?.RefreshUnlockedGameCount();
     }
