@@ -19,10 +19,18 @@ static class Contraptions
         {
             foreach (var x in new[] { 140, 480 })
             {
-                art.Form(Pod(x), new("#fbd6ea") { Shade = "#8a5ac8", Outline = "#8a4f9c", Sun = .5 }, 3.2, Shade(Oval(x + 70, 300, 60, 150), .3, 22),
-                    Dab(Oval(x, 380, 110, 40), "#fff0c0", .7, 14));
-                foreach ((int dx, int y, int size) in new[] { (-60, 150, 7), (52, 120, 9), (-30, 90, 6), (70, 210, 6), (-76, 240, 5) }) art.Dab(Star(x + dx,
-                    y, size, .4, 4, .1), White, .9);
+                // padded like a jewel box, with a cushion to stand on
+                List<Touch> padding = [];
+                for (var i = -4; i < 10; i++)
+                {
+                    padding.Add(Crease($"M{x - 280 + i * 56} 24L{x + i * 56} 384M{x + 280 - i * 56} 24L{x - i * 56} 384", 7, .34, 2));
+                    padding.Add(Line($"M{x - 278 + i * 56} 24L{x + 2 + i * 56} 384", 2, White, .3, 1));
+                }
+                for (var row = 1; row < 10; row++)
+                    for (var i = -2; i < 3; i++) padding.Add(Dab(Oval(x + i * 56 + row % 2 * 28, 24 + row * 36, 5), "#ffd77a"));
+                art.Form(Pod(x), new("#f4b4dc") { Shade = "#7a3fb8", Outline = "#8a4f9c", Sun = .4 }, 3.2,
+                    [.. padding, Dab(Oval(x, 230, 70, 130), "#fff0e4", .42, 34), Line(Pod(x), 52, "#7a3fa8", .42, 16), Shade(Oval(x + 70, 300, 50, 150), .26, 22)]);
+                art.Form(Oval(x, 380, 96, 22), Raspberry, 2.8, Gloss(Oval(x - 30, 370, 40, 6), .8, 3), Shade(Oval(x + 50, 390, 50, 12), .4, 6));
             }
             // pipes over the top
             art.Cord("M140 44C150 -2 262 0 274 122M480 44C470 -2 358 0 346 122", 13, Gold, 19, "#8a4a2c");
@@ -37,6 +45,7 @@ static class Contraptions
                 using (art.Group(name, pivot: (x, 400)))
                 {
                     art.Dab(Pod(x), Blend.Slant(0, 0, 1, 1, (0, "#ffffff".Veil(.42)), (.35, "#d9f0ff".Veil(.1)), (1, "#b48cf0".Veil(.26))));
+                    using (art.Inside(Pod(x))) art.Dab($"M{x + 30} 30H{x + 62}L{x - 60} 410H{x - 118}ZM{x + 78} 30H{x + 88}L{x - 30} 410H{x - 46}Z", White, .17);
                     art.Line($"M{x - 92} 250C{x - 98} 160 {x - 70} 96 {x - 30} 70", 12, White, .8, 2);
                     art.Line($"M{x - 88} 300Q{x - 90} 286 {x - 91} 276", 10, White, .75, 1.4);
                     art.Line(Pod(x), 3.6, "#7a4a9c");
