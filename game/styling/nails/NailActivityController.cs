@@ -1,4 +1,5 @@
 /// <summary>The nail salon: polish, patterns and gems for five nails, rings and a tattoo for the hand, and a photo to remember it by.</summary>
+[StepOrder(-550)] // the back key is hers before it leads out of the salon
 public sealed class NailActivityController : StylingActivity
 {
     private const float FADE_IN_OUT_DURATION_FOR_SCENE_CHANGE = 0.8f, BEFORE_PHOTO = 0.15f, BEFORE_LEAVING = 0.3f, COVER_DELAY = 0.15f;
@@ -248,9 +249,19 @@ public sealed class NailActivityController : StylingActivity
 
     // ---- she goes
 
+    private bool HasUnseenHand => shouldTakePhotoBeforeLeaving && handUI.Wears.HasAnyDecorations();
+
+    /// <summary>The back key does what the button for the way back does, so that nobody loses a hand unasked.</summary>
+    public override void OnFrame()
+    {
+        if (!uiObjects.Active || inputBlocker.Active || !IsFingerShown && !HasUnseenHand || !Touches.TakeBack()) return;
+        if (IsFingerShown) OnFingerCompleteClick();
+        else TryGoHome();
+    }
+
     private void TryGoHome()
     {
-        if (!shouldTakePhotoBeforeLeaving || !handUI.Wears.HasAnyDecorations())
+        if (!HasUnseenHand)
         {
             OnHomeClick();
             return;

@@ -43,6 +43,28 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void The_back_key_leads_from_finger_to_hand_to_the_offer_of_a_photo_and_home()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        play.Wait(2);
+        play.Tap("Tattoos");
+        play.Wait(1.5f);
+        play.Tap("Content/butterfly");
+        play.Tap("Tools/Nails");
+        play.Wait(1);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Do("back");
+        play.Wait(1);
+        Assert.Equal(HandUIState.ShowingHand, play.Find<HandUIController>().CurrentHandState);
+        play.Do("back");
+        play.Wait(1);
+        Assert.True(play.Object("TakePhotoPopUp").Active);
+        play.Do("back");
+        play.Until("scene MainRoom", 30);
+    }
+
+    [Fact]
     public void The_back_key_closes_the_book_and_not_the_room_and_its_button_is_in_reach_in_upright_windows()
     {
         foreach ((string way, (int, int) size) in ((string, (int, int))[])[("back", (1280, 720)), ("tap ExitButton", (600, 1000))]) // the whole book is in reach there too
