@@ -55,7 +55,11 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
 
     public void OnDragBegin(Pointer pointer)
     {
-        if (!IsUsable) tag.PlayCoinLockAnimation();
+        if (!IsUsable)
+        {
+            tag.PlayCoinLockAnimation();
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        }
         if (!IsUsable || IsHeld) return;
         holder = pointer;
         isToolMovingBackToPlace = false;

@@ -16,7 +16,13 @@ public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
 
     public void OnDragBegin(Pointer pointer)
     {
-        if (!Data.IsAlive || !panel.IsToolUnlocked(Data)) return;
+        if (!Data.IsAlive) return;
+        if (!panel.IsToolUnlocked(Data))
+        {
+            PlayCoinLockAnimation();
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            return;
+        }
         panel.SelectMakeupTool(this, isUnlocked: true);
         OnDrag(pointer);
     }

@@ -5,24 +5,28 @@ namespace Tests;
 public sealed class TouchedFigureTests
 {
     [Fact]
-    public void Whoever_stands_in_the_middle_of_an_activity_answers_a_finger()
+    public void Whoever_stands_in_the_middle_of_an_activity_answers_a_finger_and_so_does_a_tool_that_has_to_be_paid_for()
     {
         string log = Path.GetTempFileName();
-        List<(string Scene, float Touched)> touches = [];
+        List<(string What, double From, double To)> touches = [];
         using (GamePlay play = GamePlay.Start("HorseRanch", log: log))
         {
-            foreach (string scene in (string[])["DressUp", "MakeUp", "NailActivity", "HorseWash", "HorseSalon", "HorseDressUp"])
+            foreach ((string scene, string touch) in (ReadOnlySpan<(string, string)>)
+            [
+                ("DressUp", "tap Princess"), ("MakeUp", "tap Princess"), ("MakeUp", "drag Tool8 to Princess in 0.1"), ("NailActivity", "tap Princess"),
+                ("HorseWash", "tap Horse"), ("HorseWash", "drag Sponge1 to Horse in 0.1"), ("HorseSalon", "tap Horse"), ("HorseDressUp", "tap Horse"),
+            ])
             {
-                play.Do($"go {scene}");
+                if (SceneTree.Active.Name != scene) play.Do($"go {scene}");
                 play.Until($"scene {scene}", 30);
                 play.Wait(4);
-                play.Tap(scene.StartsWith("Horse") ? "Horse" : "Princess");
-                touches.Add((scene, Clock.GameTime));
-                play.Wait(0.5f);
+                double from = Clock.ExactGameTime;
+                play.Do(touch);
+                touches.Add(($"{scene}: {touch}", from, Clock.ExactGameTime));
             }
         }
-        JsonElement[] heard = [.. File.ReadLines(log).Where(static line => line.Contains("\"kind\":\"sound\"")).Select(static line => JsonElement.Parse(line))];
-        Assert.All(touches, touch => Assert.Contains(heard, sound => MathF.Abs((float)sound.GetProperty("t").GetDouble() - touch.Touched) < 0.1f));
+        double[] heard = [.. File.ReadLines(log).Where(static line => line.Contains("\"kind\":\"sound\"")).Select(static line => JsonElement.Parse(line).GetProperty("t").GetDouble())];
+        Assert.All(touches, touch => Assert.True(heard.Any(time => time >= touch.From && time <= touch.To + 0.05), $"{touch.What} is not heard"));
         File.Delete(log);
     }
 }
