@@ -19,7 +19,7 @@ public sealed class PublishTests : IDisposable
         Assert.True(code == 0, said);
         foreach (string part in (string[])["Engine.dll", "Castle.dll", "Crownlings.dll"])
         {
-            using PEReader file = new(File.OpenRead(Path.Combine(game, part)));
+            using PEReader file = new(File.OpenRead(Path.Combine(game, "game", part)));
             Assert.True(file.PEHeaders.CorHeader!.ManagedNativeHeaderDirectory.Size > 0, $"{part} is not compiled ahead");
         }
 
