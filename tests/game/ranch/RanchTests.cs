@@ -110,6 +110,24 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void Who_is_seen_behind_a_free_toy_can_be_picked_up_there()
+    {
+        using GamePlay play = Start();
+        MultipurposeToyBase toy = play.Find<MultipurposeToyBase>("Volleyball");
+        foreach (PrincessBehaviour each in RoomBase.Instance.PrincessesManager.Princesses) each.Position = RoomBase.OnFloor(toy.Position.X + 20, -1);
+        RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        princess.Position = RoomBase.OnFloor(toy.Position.X, toy.Position.Z + 0.6f);
+        princess.SetState(CreatureState.AwaitMoveToToyState); // she stands still
+        princess.SetState(CreatureState.Waiting);
+        play.Step();
+        Assert.Same(toy, World2.At(princess.collideableCollider.Bounds.Center)!.GetComponent<Collideable>()!.Touchable); // its area lies before her
+        play.Press("princess_baroque/TouchArea");
+        play.Step();
+        Assert.Equal((CreatureState.Dragging, true), (princess.State, toy.IsFree));
+    }
+
+    [Fact]
     public void A_visit_can_be_broken_off_while_company_is_still_appearing()
     {
         using GamePlay play = Start();

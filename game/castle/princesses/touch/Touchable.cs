@@ -12,6 +12,8 @@ public abstract class Touchable : Component
     public virtual bool TransferTouch => false;
     /// <summary>A finger finds it even behind others.</summary>
     public virtual bool ComesFirst => false;
+    /// <summary>Its area reaches past its picture: who stands behind it is seen there, and meant.</summary>
+    public virtual bool GivesWay => false;
 
     public virtual void OnTouch(KamoTouch touch)
     {

@@ -46,6 +46,7 @@ public class MultipurposeToyBase : UnlockableItem
 
     public EquippableMapObjectState State => state;
     public override bool IsFree => state == EquippableMapObjectState.Empty;
+    public override bool GivesWay => IsFree;
     public CreatureBehaviourBase? Creature => guests.Count > 0 ? guests[0].Creature.OrNone : null;
     /// <summary>The side to which the first one looks.</summary>
     protected Direction MainDirection { get; private set; }

@@ -9,6 +9,8 @@ public sealed class SeatBase : PlainToy
     /// <summary>The seat is taken.</summary>
     public bool HasCreature => state is EquippableMapObjectState.Equipping or EquippableMapObjectState.Equipped;
 
+    public override bool GivesWay => !HasCreature;
+
     /// <param name="equippedByMovingPrincess">The toy has called her here.</param>
     public override bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false,
         bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false)

@@ -16,6 +16,7 @@ public sealed class TeaTableSeat : ToyBase
 
     private ToyShow Show => field ??= new ToyShow(this);
     public TeaTableAnimalState InteractionState { get; private set; }
+    public override bool GivesWay => IsFree;
 
     protected override void TakePose() => PlayAnimBasedOnDirection(princess!.AnimationsData.SitDirectional, loop: true);
 
