@@ -5,6 +5,8 @@ public sealed class JumperUIController : Component
 
     /// <summary>On each popup that tells how it went.</summary>
     public List<SceneObject> retryBtn = [];
+    /// <summary>In their place where the gate rests first.</summary>
+    public SceneObject restSign = null!;
     public SceneObject btnLeft = null!, btnRight = null!;
     public PopupController winPopUp = null!, losePopUp = null!;
     public SimpleAdPopup watchAdPopUp = null!;
@@ -37,6 +39,7 @@ public sealed class JumperUIController : Component
     public void SetRetryButtonState(bool isShown)
     {
         foreach (SceneObject button in retryBtn) button.Active = isShown;
+        restSign.Active = !isShown;
     }
 
     public void SetBackButtonState(bool isShown) => backButton.Active = isShown;

@@ -105,6 +105,7 @@ public sealed class JumperTests
         play.Fall(); // here nobody offers to go on
         play.Game.Wait(1.7f);
         Assert.Equal(JumperControllerV2.JumperState.GAMEOVER, play.Climb.CurrentState);
+        Assert.Equal((false, true), (play.Game.Object("LoseResult/Again").Active, play.Game.Object("LoseResult/Rest").Active)); // nothing asks for another try
         play.Climb.uiController.Back();
         play.Game.Do("until scene MainRoom within 30");
         Assert.Equal((false, 1), (journey.WonPortal, Player.PortalMinigameLevel));
