@@ -278,6 +278,18 @@ static class Household
         foreach (var side in Sides) art.Cord($"M{130 + side * 18} 20L{130 + side * 84} 352", 11, Honey.Color, 17, Honey.Outline);
         art.Form(Box(24, 58, 212, 172, 8), new("#fffaf2") { Shade = "#a88ac0", Outline = "#94628c", Dusk = .12 }, 3.4, Crease("M28 226H232M232 62V226", 7, .35, 3));
         Shape canvas = Box(30, 64, 200, 160, 5);
+        // somebody has begun with a pencil
+        using (art.Inside(canvas))
+        {
+            art.Line(Oval(70, 104, 19) + "M26 168Q56 153 82 152M182 171Q206 172 236 156M70 74V66M70 142V134M40 104H32M49 83L43 77M91 83L97 77M49 125L43 131", 3, "#b48fc4", .75);
+            art.Line("M106 148H158M82 196H182M122 196V176Q122 164 132 164Q142 164 142 176V196", 3, "#b48fc4", .75);
+            foreach (var side in Sides)
+            {
+                Shape roof = $"M{132 + side * 38 - 17} 125L{132 + side * 38} 92L{132 + side * 38 + 17} 125Z";
+                art.Dab(roof, "#fff9ee");
+                art.Line(roof + $"M{132 + side * 38 - 12} 196V125M{132 + side * 38 + 12} 196V125", 3, "#b48fc4", .75);
+            }
+        }
         using (art.Group("sky", hidden: true))
             using (art.Inside(canvas))
             {
