@@ -62,6 +62,22 @@ public sealed class WindowShapeTests
         }
     }
 
+    [Fact]
+    public void Who_is_in_the_hand_when_the_window_changes_comes_down_in_the_room()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        play.Do("household 1");
+        play.Until("princess_baroque.PrincessBehaviour.State == Waiting");
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        play.Press("princess_baroque/TouchArea");
+        play.Do("move 700 200 in 0.3");
+        Assert.Equal(CreatureState.Dragging, princess.State);
+        play.Do($"resize {UPRIGHT}");
+        play.Wait(2);
+        Assert.NotEqual(CreatureState.Dragging, princess.State);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.1f);
+    }
+
     private static void Compare(string when, Dictionary<string, Rect> turned, Dictionary<string, Rect> wanted)
     {
         string[] wrong = [.. wanted.Where(part => !turned.TryGetValue(part.Key, out Rect now) || Vector2.Distance(now.Center, part.Value.Center) > NEAR

@@ -312,6 +312,9 @@ public sealed class ProfileTabTests : WithServices
         CreateKamoClubAccountView.Open();
         play.Wait(1);
         Write(play, "Left/Email", EMAIL);
+        play.Do("resize 1280x720");
+        play.Wait(1);
+        play.Do("resize " + size);
         Assert.Equal(EMAIL, play.Find<TextInput>("Left/Email").Text);
         play.Tap("Right/SignIn");
         play.Until("object SignInKamoclubView");
