@@ -36,8 +36,8 @@ public sealed class RevealTextureCollider : Component
         if (touch.Phase == TouchPhase.Began) brush.End();
         Vector3 point = eye.ScreenToWorld(touch.Position, 0);
         EraseTextureInitialization? under = pictures.Find(picture => picture.IsEffective && picture.Covers(point));
-        if (under.IsAlive && !ReferenceEquals(under, touched)) Aim(under);
-        if (touched.IsAlive) brush.PaintTo(point with { Z = touched.Position.Z });
+        if (under.IsAlive && !ReferenceEquals(under.GetRenderTexture, brush.camera.target)) Aim(under); // it has a new one each time it appears
+        if (touched is { IsDestroyed: false, IsEffective: true }) brush.PaintTo(point with { Z = touched.Position.Z });
     }
 
     public override void OnDestroyed() => brush.material.OrNone?.Release();

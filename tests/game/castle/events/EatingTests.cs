@@ -290,6 +290,11 @@ public sealed class EatingTests
         play.Wait(2);
         Assert.False(IsScratching());
 
+        show.StartItemAnimations(play.Find<ToyFoodTray>().Princess!); // once more
+        play.Until("Finger.RevealTextureCollider.RevealTextureEnabled == True");
+        play.Do("drag 500 300 to 800 300 in 0.3");
+        Assert.DoesNotContain(play.Messages, static line => line.Exception is not null);
+
         bool IsScratching() => show.GetComponentInChildren<RevealTextureCollider>(withInactive: true)!.RevealTextureEnabled;
     }
 
