@@ -44,7 +44,9 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public Collider2 CircleCollider => circleCollider;
     public Action<AnimalBabyBehaviour>? OnPrincessDestroy { get; set; }
 
-    public override bool CameraMovementAllowed => false;
+    /// <summary>Eggs that wait lie wherever a finger begins to pan the room.</summary>
+    public override bool CameraMovementAllowed => IsWaiting;
+    private bool IsWaiting => EggState == PrincessEggState.TimerLocked && !timer.OverTargetTime;
 
     private static PrincessDataManager Household => PrincessDataManager.Instance;
 
@@ -239,7 +241,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     {
         if (LifeType != PrincessLifeType.Egg) return;
         patience = PATIENCE;
-        if (EggState == PrincessEggState.TimerLocked && !timer.OverTargetTime) OnTouchedWhileWaiting();
+        if (IsWaiting) timer.OnTouch(touch);
         else if (CanUnlockSingleLock())
         {
             Jump(); // a finger alone opens no locks

@@ -13,7 +13,6 @@ public sealed class LockedEggController : Touchable
     private float thoughtLeft;
 
     public Action? OnTouched { get; set; }
-    public override bool CameraMovementAllowed => false;
 
     public override void OnStarted()
     {
@@ -42,8 +41,10 @@ public sealed class LockedEggController : Touchable
 
     public void ShowSpawnStarsEffects() => spawnStarsFx.Copy(lockIcon.Position, Quaternion.Identity, Transform);
 
-    public override void OnTouch(KamoTouch touch)
+    public override void OnFrame()
     {
+        thoughtLeft -= Clock.FrameTime;
+        if (!TakeTap()) return;
         OnTouched?.Invoke();
         ShowThought();
     }
@@ -63,6 +64,4 @@ public sealed class LockedEggController : Touchable
         thoughtLeft = THOUGHT_TIME;
         mindBubble.ShowCustomIcon(lockIcon.sprite!, THOUGHT_SIZE, THOUGHT_TIME);
     }
-
-    public override void OnFrame() => thoughtLeft -= Clock.FrameTime;
 }

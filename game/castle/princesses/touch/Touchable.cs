@@ -28,6 +28,14 @@ public abstract class Touchable : Component
         firstTouchPos = default;
     }
 
+    /// <summary>In the frame in which its finger goes: whether that was a tap, and not the way of a finger that pans the room.</summary>
+    protected bool TakeTap()
+    {
+        if (activeTouch is not { Active: false } finger) return false;
+        OnTouchEnd(force: false);
+        return !finger.HasCarried;
+    }
+
     public override void OnPaused(bool isPaused) => EndHeldTouch();
     public override void OnFocused(bool hasFocus) => EndHeldTouch();
 

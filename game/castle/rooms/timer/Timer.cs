@@ -17,8 +17,6 @@ public class Timer : Touchable
     public bool OverTargetTime => GetCurrentTimerTime() >= TargetTime;
     public Action? OnTouched { get; set; }
 
-    public override bool CameraMovementAllowed => false;
-
     /// <summary>A begun second counts.</summary>
     private int SecondsLeft => (int)Math.Ceiling(Math.Max(0, (TargetTime - GetCurrentTimerTime()).TotalSeconds));
 
@@ -62,10 +60,9 @@ public class Timer : Touchable
         if (!onlyCollider) HideVisualsOnly();
     }
 
-    public override void OnTouch(KamoTouch touch) => OnTouched?.Invoke();
-
     public override void OnFrame()
     {
+        if (TakeTap()) OnTouched?.Invoke();
         if (timerCollider.IsAlive) timerCollider.Enabled = IsShowing;
         if (SecondsLeft != shownSeconds) ShowTime();
         ShowProgress();

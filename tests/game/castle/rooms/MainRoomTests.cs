@@ -181,6 +181,32 @@ public sealed class MainRoomTests
     }
 
     [Fact]
+    public void A_finger_that_pans_the_room_may_begin_on_an_egg_and_a_tap_there_offers_to_hatch_it_sooner()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        RoomBase.Instance.PrincessesManager.SpawnNewPrincess(PrincessType.heart, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
+        play.Wait(3);
+        AnimalBabyBehaviour egg = play.Find<AnimalBabyBehaviour>();
+        foreach (SceneObject thing in (SceneObject[])[egg.eggSpine.Object, egg.timer.Object])
+        {
+            Vector2 at = Inspect.ScreenMiddle(thing)!.Value;
+            float before = CameraX;
+            play.Do(FormattableString.Invariant($"drag {at.X} {Screen.Height - at.Y} to {at.X - 200} {Screen.Height - at.Y} in 0.3"));
+            play.Wait(1);
+            Assert.False(PopupsManager.Instance!.IsBlocking);
+            Assert.InRange(CameraX - before, 1, 4);
+
+            at = Inspect.ScreenMiddle(thing)!.Value;
+            play.Do(FormattableString.Invariant($"tap {at.X} {Screen.Height - at.Y}"));
+            play.Wait(1);
+            Assert.True(play.Find<SkipEggTimePopup>().IsOpen);
+            PopupsManager.Instance.CloseActivePopup();
+            play.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_finger_lifted_while_the_room_takes_none_lets_go_all_the_same()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
