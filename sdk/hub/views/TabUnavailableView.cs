@@ -5,10 +5,5 @@ public sealed class TabUnavailableView : SubscriptionView
 {
     protected override bool NeedsRoom => false;
 
-    public static TabUnavailableView Open()
-    {
-        TabUnavailableView view = HubContent.Make("Views/" + GetViewName(nameof(TabUnavailableView)))!.GetComponent<TabUnavailableView>()!;
-        view.Show();
-        return view;
-    }
+    public static TabUnavailableView Open() => AccountPages.OpenView<TabUnavailableView>();
 }

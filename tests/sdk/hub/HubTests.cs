@@ -108,6 +108,24 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_parent_who_asked_for_two_tabs_in_vain_is_told_on_one_page()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Tap("KamoJamButton");
+        play.Wait(3);
+        play.Tap("ProfileButton"); // the first answer comes while the gate is open
+        play.Wait(5);
+        play.Find<TabUnavailableView>();
+        foreach (char digit in "1986") play.Tap($"Key{digit}");
+        play.Wait(8);
+        Assert.Single(SceneObject.FindAll<TabUnavailableView>());
+        play.Do("back");
+        play.Wait(0.5f);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
+    }
+
+    [Fact]
     public void Over_a_room_the_hub_is_dark_behind_and_a_tap_there_closes_it_without_playing()
     {
         using GamePlay play = GamePlay.Start(scene: "MainRoom");
