@@ -4,6 +4,8 @@ public sealed class SeatBase : PlainToy
     public MultipleSeatsToy toy = null!;
     /// <summary>Each time she sits in one of these ways, if there are any.</summary>
     public List<SpineAni> choices = [];
+    /// <summary>How she gets down to that: only then her skirt becomes a lap.</summary>
+    public SpineAni? down;
 
     public override bool IsFree => base.IsFree && !toy.IsInCompany;
     /// <summary>The seat is taken.</summary>
@@ -26,7 +28,11 @@ public sealed class SeatBase : PlainToy
     protected override void EndEquip()
     {
         base.EndEquip();
-        if (choices.Count > 0) princess!.Loop(Chance.Pick(choices));
+        if (down is not null)
+        {
+            princess!.PlayAnimation(down, loop: false);
+            princess.AddToPlaySequence(Chance.Pick(choices), loop: true);
+        }
         if (!toy.IsInCompany) princess!.SetMultipleSeatsInteractionCooldownForCommunication(toy.toyCooldown);
         toy.SeatEquipped();
     }
