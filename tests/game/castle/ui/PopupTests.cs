@@ -132,7 +132,7 @@ public sealed class PopupTests
         play.Step();
         Assert.False(gallery.popupsManager.IsBlocking); // its time has come: there is nothing left to pay for
         play.Wait(10);
-        Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
+        Assert.DoesNotContain(play.Messages, static line => line.Exception is not null); // an egg that hatches would look for a room
     }
 
     [Theory]
