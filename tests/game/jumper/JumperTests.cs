@@ -157,6 +157,17 @@ public sealed class JumperTests
     }
 
     [Fact]
+    public void The_large_sign_after_a_fall_starts_the_climb_again()
+    {
+        using JumperPlay play = new();
+        play.Fall();
+        play.Game.Wait(2.5f);
+        play.Game.Tap("LoseResult/Again");
+        play.Game.Until("Climb.JumperControllerV2.CurrentState == GAMEPLAY");
+        Assert.Equal("Jumper", SceneTree.Active.Name);
+    }
+
+    [Fact]
     public void Who_fell_does_not_hang_in_the_air_behind_the_result_in_an_upright_window()
     {
         using JumperPlay play = new(GamePlay.Start(scene: "Jumper", size: (600, 1000)));
