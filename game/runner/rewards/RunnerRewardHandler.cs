@@ -28,6 +28,14 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
         countReward = amount => AddCoinsInstantly(amount, true);
     }
 
+    /// <summary>A window that is closed in the middle of a run takes nothing along.</summary>
+    public override void OnQuitting() => SaveDataAfterLevel();
+
+    public override void OnPaused(bool isPaused)
+    {
+        if (isPaused) SaveDataAfterLevel();
+    }
+
     /// <summary>Chooses the bar of this run.</summary>
     public void Begin()
     {

@@ -9,7 +9,7 @@ public enum RunnerMove
     Running, Jumping, Falling,
     /// <summary>On the ground or in the air, as long as the button is held.</summary>
     Sliding,
-    /// <summary>The button was let go under something low: she gets up behind it.</summary>
+    /// <summary>The button was let go, but under something low or after a mere tap: she gets up a little later.</summary>
     Ducking,
     /// <summary>Over an obstacle.</summary>
     Lying,
@@ -30,6 +30,8 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 {
     private const float POWER_UP_EFFECTS_SLIDE_OFFSET_X = -0.22f, POWER_UP_EFFECTS_SLIDE_OFFSET_Y = -1.02f,
         OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
+    /// <summary>Small children tap where others hold: a tap, too, leads under what is in her way.</summary>
+    private const float SHORTEST_SLIDE = 0.5f;
     private const double NEVER = double.MinValue;
 
     public RunnerController runnerController = null!;
@@ -57,7 +59,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private float originalCharacterGravity;
     /// <summary>None as long as the button carries a jump.</summary>
     private float addedWeight;
-    private double timeLeftGrounded = NEVER, lastJumpPressed = NEVER, timeLastJumpOccured = NEVER;
+    private double timeLeftGrounded = NEVER, lastJumpPressed = NEVER, timeLastJumpOccured = NEVER, timeSlideBegan = NEVER;
     private int jumpCount, groundLayers;
     private bool isJumpButtonDown;
     private PlayedSound? slideAudioSource;
@@ -101,11 +103,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         FeelGround();
         HandleJump();
         HandleGravity();
-        if (move == RunnerMove.Ducking && !Feels(1))
-        {
-            EndSlide();
-            Run();
-        }
+        if (move == RunnerMove.Ducking) TryGetUp();
     }
 
     private void HearFoot(string moment)
@@ -210,6 +208,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     {
         if (IsSliding) return;
         move = RunnerMove.Sliding;
+        timeSlideBegan = Clock.ExactGameTime;
         powerUpEffectsGO.Transform.LocalPosition = originalPowerUpEffectsPosition + new Vector3(POWER_UP_EFFECTS_SLIDE_OFFSET_X, POWER_UP_EFFECTS_SLIDE_OFFSET_Y, 0);
         slideParticles.Play();
         runParticles.Stop();
@@ -223,11 +222,15 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private void ReleaseSlide()
     {
         if (!IsSliding) return;
-        if (Feels(1))
-        {
-            move = RunnerMove.Ducking;
-            return;
-        }
+        move = RunnerMove.Ducking;
+        TryGetUp();
+    }
+
+    /// <summary>Whoever wants to jump does not wait for the end of a short slide.</summary>
+    private void TryGetUp()
+    {
+        bool isShort = Clock.ExactGameTime < timeSlideBegan + SHORTEST_SLIDE && lastJumpPressed < timeSlideBegan;
+        if (isShort || Feels(1)) return;
         EndSlide();
         if (!IsGrounded)
         {

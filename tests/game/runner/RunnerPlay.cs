@@ -8,6 +8,7 @@ internal sealed class RunnerPlay : IDisposable
     private readonly Dictionary<RunnerSingleObstacle, (float X, float Error)> judged = [];
     private Dice dice;
     private bool isSliding, isJumping;
+    private double slideBegan;
 
     /// <param name="set">The saved place in the story, or in the endless levels.</param>
     public RunnerPlay(int seed = 1, int framesPerSecond = 60, int set = 0, int level = 0, bool isStoryFinished = false, (int Width, int Height)? size = null)
@@ -30,6 +31,9 @@ internal sealed class RunnerPlay : IDisposable
     /// <summary>By how many units she jumps or slides too soon or too late at most, and which share of what comes she does not see in time.</summary>
     public float Clumsiness { get; init; }
     public float Inattention { get; init; }
+
+    /// <summary>She lets the slide button go after so many seconds, and does not press it again for the same obstacle. By default she holds it.</summary>
+    public float TapTime { get; init; }
 
     public void Enter()
     {
@@ -74,7 +78,12 @@ internal sealed class RunnerPlay : IDisposable
             if (obstacle.Type == ObstacleType.LargeRectangleObstacle) mustSlide |= ahead < SLIDE_AHEAD && ahead > -SLIDE_BEHIND - half;
             else mustJump |= ahead > 0.3f && ahead < (obstacle.Type == ObstacleType.MediumRectangleObstacle ? LEAP_AHEAD : JUMP_AHEAD);
         }
-        if (mustSlide != isSliding) princess.SetSlide(isSliding = mustSlide);
+        if (mustSlide != isSliding)
+        {
+            princess.SetSlide(isSliding = mustSlide);
+            slideBegan = Clock.ExactGameTime;
+        }
+        else if (isSliding && TapTime > 0 && Clock.ExactGameTime > slideBegan + TapTime) princess.SetSlide(false);
         if (isJumping && !princess.IsGrounded && princess.rigidBody2D.Velocity.Y < 0)
         {
             princess.HandleJumpPointerUp();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using KamoKIDS;
 
 namespace Tests;
@@ -144,20 +145,40 @@ public sealed class RunnerTests
         Assert.Equal(coins + 100, PlayerDataManager.Instance.Coins);
     }
 
-    /// <summary>Clumsiness and inattention of a child of five, one of ten, and of somebody who does nothing at all.</summary>
+    [Fact]
+    public void Whoever_closes_the_window_in_the_middle_of_a_run_keeps_what_she_has_picked_up()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        int points, before;
+        using (RunnerPlay play = new(GamePlay.Start("Runner", data: data)))
+        {
+            before = Saved();
+            play.Finish(seconds: 5);
+            for (int i = 0; i < 100 && !SceneObject.FindAll<ImageVisualObjectRunner>().Any(static icon => icon.Object.Active); i++) play.Finish(seconds: 0.1f);
+            points = int.Parse(play.Run.runnerUIController.distanceTraveledLabel.Text, CultureInfo.InvariantCulture);
+            Assert.True(points > Saved() - before, "nothing is on its way to the bar any more");
+        }
+        using (GamePlay.Start("Meadow", data: data)) Assert.Equal(before + points, Saved());
+        Directory.Delete(data, recursive: true);
+
+        static int Saved() => PlayerDataManager.Instance.RunnerPrincessPoints[PrincessType.jellyfish];
+    }
+
+    /// <summary>Clumsiness and inattention of a child of five, one of ten, and of somebody who does nothing at all; the last child taps where others hold.</summary>
     [Theory]
     [InlineData("First", 0, 0, false, 0, 1, 0, 0)]
     [InlineData("First", 0, 0, false, 0.7f, 0.08f, 0.5f, 1)]
     [InlineData("Third", 0, 2, false, 0.7f, 0.08f, 0.4f, 1)]
     [InlineData("Late", 2, 30, true, 0.7f, 0.08f, 0, 0.5f)]
     [InlineData("Late", 2, 30, true, 0.35f, 0.03f, 0.1f, 0.8f)]
-    public void Levels_are_kind_at_first_and_a_challenge_later(string which, int set, int level, bool isStoryFinished, float clumsiness, float inattention, float from, float to)
+    [InlineData("Late", 2, 30, true, 0.7f, 0.03f, 0.4f, 1, 0.12f)]
+    public void Levels_are_kind_at_first_and_a_challenge_later(string which, int set, int level, bool isStoryFinished, float clumsiness, float inattention, float from, float to, float tapTime = 0)
     {
         const int RUNS = 12;
         int won = 0;
         for (int seed = 1; seed <= RUNS; seed++)
         {
-            using RunnerPlay play = new(seed, set: set, level: level, isStoryFinished: isStoryFinished) { Clumsiness = clumsiness, Inattention = inattention };
+            using RunnerPlay play = new(seed, set: set, level: level, isStoryFinished: isStoryFinished) { Clumsiness = clumsiness, Inattention = inattention, TapTime = tapTime };
             if (play.Finish() == RunnerState.TransitionToLevelFinished) won++;
         }
         Assert.True(won >= from * RUNS && won <= to * RUNS, $"{which} level: {won} of {RUNS} runs won");
