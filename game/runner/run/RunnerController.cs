@@ -136,11 +136,11 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     public override void OnFrame()
     {
         if (CurrentRunnerState != RunnerState.InGameplay) return;
-        float time = Clock.FrameTime, way = time * GameSpeed;
+        float time = Clock.FrameTime, way = MathF.Min(time * GameSpeed, LONGEST_STEP);
         accumulatedDistance += way;
         if (accumulatedDistance > currentLevelDistance + LOSE_INPUT_END_OFF_LEVEL_OFFSET) runnerCharacterMovement.IsInputEnabled = false;
         runnerUIController.DistanceTraveled = accumulatedDistance;
-        alwaysMovingGOTransform.Move(new Vector3(MathF.Min(way, LONGEST_STEP), 0, 0));
+        alwaysMovingGOTransform.Move(new Vector3(way, 0, 0));
         float x = alwaysMovingGOTransform.WorldPosition.X;
         runnerChunkGenerator.HandleGameLoopChunkSpawning(time, x);
         runnerLevelGenerator.HandleGameLoopItemSpawning(time, x);
