@@ -65,7 +65,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     public override void OnStarted()
     {
-        if (!Household.PrincessExists(princessType)) return; // a gallery shows it
+        if (!RoomBase.InstanceExists || !Household.PrincessExists(princessType)) return; // a gallery shows it
         PrincessData data = Household.GetPrincessData(princessType)!;
         animations = new SpineAnimationsController(eggSpine.Skeleton);
         eggSpine.Wear(eggSpine.data.FindSkin(princessType.ToString()));

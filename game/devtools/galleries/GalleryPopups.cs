@@ -21,7 +21,6 @@ public sealed class GalleryPopups : Component
         coinsBar.OnCoinsBarClick!.Add(ShowWatchAd);
         continuePopup.Initialize(isGoingOn => _ = isGoingOn ? Continued++ : Refused++, CONTINUE_COST);
         egg.timer.SetTime(Clock.Now.DateTime.AddMinutes(290), Clock.Now.DateTime.AddMinutes(-10));
-        egg.Enabled = false; // it lends the popup its picture and its time; to hatch it needs a room
     }
 
     public void ShowGift()

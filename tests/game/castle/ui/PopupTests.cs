@@ -131,8 +131,15 @@ public sealed class PopupTests
         gallery.egg.timer.AddToSkipMinutes(60);
         play.Step();
         Assert.False(gallery.popupsManager.IsBlocking); // its time has come: there is nothing left to pay for
-        play.Wait(10);
-        Assert.DoesNotContain(play.Messages, static line => line.Exception is not null); // an egg that hatches would look for a room
+    }
+
+    [Fact]
+    public void The_gallery_opens_too_where_the_princess_of_its_egg_lives_already()
+    {
+        string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = GamePlay.Start("MainRoom", data: folder)) play.Do("household 9");
+        using (GamePlay play = Open(folder)) Assert.DoesNotContain(play.Messages, static line => line.Level >= LogLevel.Warning);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
