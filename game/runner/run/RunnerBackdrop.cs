@@ -4,7 +4,7 @@ public sealed class RunnerBackdrop : Component
 {
     /// <summary>How wide a tile is.</summary>
     private const float TILE = 16;
-    private const int TILES = 3;
+    private const int TILES = 5;
 
     /// <summary>One layer, and the share of the camera's way by which it passes. What only an upright window shows is drawn smaller.</summary>
     public sealed class Layer
@@ -33,7 +33,7 @@ public sealed class RunnerBackdrop : Component
                 SpriteRenderer picture = new SceneObject("Tile", place.Transform).AddComponent<SpriteRenderer>();
                 picture.sprite = Assets.Load<Sprite>($"{act.Scenery}/{layers[i].picture}");
                 picture.sortingOrder = layers[i].order;
-                picture.Transform.LocalPosition = new Vector3((tile - 1.5f) * TILE, layers[i].height, 0);
+                picture.Transform.LocalPosition = new Vector3((tile - TILES / 2) * TILE, layers[i].height, 0);
                 picture.Transform.LocalScale = new Vector3(layers[i].scale, layers[i].scale, 1);
             }
             layers[i].Place = place.Transform;

@@ -346,6 +346,21 @@ public sealed class RunnerTests
     }
 
     [Fact]
+    public void The_scenery_reaches_from_edge_to_edge_of_the_widest_window_wherever_she_is()
+    {
+        using RunnerPlay play = new(GamePlay.Start(scene: "Runner", size: (1920, 540)));
+        Camera view = Camera.Main!;
+        for (int place = 0; place < 12; place++)
+        {
+            play.Run.alwaysMovingGOTransform.Move(new Vector3(10, 0, 0));
+            play.Game.Step(2);
+            float half = view.size * view.Aspect, x = view.Position.X;
+            foreach (IGrouping<SceneObject, Bounds> layer in SceneObject.FindAll<SpriteRenderer>().Where(static picture => picture.Object.Name == "Tile").GroupBy(static picture => picture.Transform.Parent!.Object, static picture => picture.Bounds!.Value))
+                Assert.True(layer.Min(static tile => tile.Min.X) < x - half && layer.Max(static tile => tile.Max.X) > x + half, $"{layer.Key.Name} ends within the picture at {x}");
+        }
+    }
+
+    [Fact]
     public void A_saved_place_beyond_the_content_is_the_last_there_is()
     {
         using RunnerPlay play = new(set: 40, level: 5000);
