@@ -4,7 +4,9 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     private enum LockState { Sleeping = 0, CanBeUnlocked = 1, BeingUnlocked = 2 }
 
     private const int OVERWRITE_LOCK_COUNTER_AMOUNT = 2;
-    private const float UNLOCK_ALL_LOCKS_DELAY = 1, PATIENCE = 6;
+    private const float UNLOCK_ALL_LOCKS_DELAY = 1;
+    /// <summary>Seconds until it calls, and until it calls again where the player has others to play with.</summary>
+    private const float PATIENCE = 6, PATIENCE_IN_COMPANY = 25;
 
     /// <summary>Nobody is sold a speed-up for less.</summary>
     private static readonly TimeSpan shortestSpeedUp = TimeSpan.FromMinutes(1);
@@ -172,7 +174,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs. Without locks it never rests anyway.</summary>
     private void CallPlayer()
     {
-        patience = PATIENCE;
+        patience = RoomBase.Instance.PrincessesManager.SpawnedPrincessCount > 0 ? PATIENCE_IN_COMPANY : PATIENCE;
         if (EggState == PrincessEggState.CanCrack || (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock())) return;
         PlayOnce(eggJump);
         if (CanUnlockSingleLock()) ShowWand();
@@ -251,7 +253,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         else if (EggState == PrincessEggState.CanCrack) Hatch();
     }
 
-    private void ShowWand() => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.ShowWayTo(eggCenterTransform.WorldPosition);
+    private void ShowWand() => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.ShowWayTo(this);
 
     private void Crack()
     {

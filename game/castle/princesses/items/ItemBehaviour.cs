@@ -15,6 +15,8 @@ public class ItemBehaviour : Touchable
     private static readonly Vector2 reach = new(1, 1);
 
     public ItemType itemType;
+    /// <summary>What is carried; nothing where it stays in its place.</summary>
+    public RectTransform? picture;
     /// <summary>Where it rests.</summary>
     [NotData] public RectTransform? slot;
 
@@ -78,7 +80,7 @@ public class ItemBehaviour : Touchable
         if (state == ItemState.None) MoveToSlot();
     }
 
-    /// <summary>It was let go where nobody takes it. Who is busy there says so.</summary>
+    /// <summary>It was let go where nobody takes it, or was only tapped. Who is busy there says so, and a hand shows who would like it.</summary>
     protected void Refuse()
     {
         Vector2 point = new(WorldPoint.X, WorldPoint.Y);
@@ -89,7 +91,21 @@ public class ItemBehaviour : Touchable
             break;
         }
         CancelInteraction(false);
+        ShowWay();
     }
+
+    /// <summary>To the one in the middle of the view, of all who would take it.</summary>
+    protected virtual void ShowWay()
+    {
+        RoomBase room = RoomBase.Instance;
+        (PrincessBehaviour? nearest, float least) = (null, room.CameraMovement.CameraHalfWidth);
+        foreach (PrincessBehaviour princess in room.PrincessesManager.Princesses)
+            if (princess.CanEat() && MathF.Abs(princess.Position.X - room.GameCamera.Position.X) is var distance && distance < least) (nearest, least) = (princess, distance);
+        if (nearest.IsAlive) ShowWayTo(nearest.Transform, PRINCESS_MIDDLE);
+    }
+
+    /// <summary>A hand takes it there.</summary>
+    protected void ShowWayTo(Transform goal, float height = 0) => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.ShowWay(this, goal, height);
 
     /// <summary>It wants to be carried, and shows it.</summary>
     private void Hop(float share) => height = HOP_HEIGHT * (1 - 0.6f * share) * MathF.Abs(MathF.Sin(share * MathF.Tau));

@@ -4,7 +4,7 @@ public sealed class UIWandItemBox : ItemBehaviour
     private const string TUTORIAL_SAVE_STRING = "tutorialMode";
     /// <summary>Seconds over an egg after which it works by itself.</summary>
     private const float HOLD_TIME = 0.5f;
-    private const float GROW_TIME = 1, FLIGHT_TIME = 2, FLYING_SIZE = 2, WAY_TIME = 1.2f;
+    private const float GROW_TIME = 1, FLIGHT_TIME = 2, FLYING_SIZE = 2;
 
     /// <summary>Swings over the egg.</summary>
     public Template wandAnimator = null!;
@@ -12,8 +12,6 @@ public sealed class UIWandItemBox : ItemBehaviour
     public Template fakeWandGO = null!;
     /// <summary>Follows the wand through the room.</summary>
     public Template particles = null!;
-    /// <summary>Flies ahead to the egg that needs it.</summary>
-    public Template way = null!;
     public SkeletonGraphic image = null!;
     /// <summary>Plays once for a new player.</summary>
     public SpineAni attentionAnim = null!, idleAnim = null!;
@@ -84,15 +82,13 @@ public sealed class UIWandItemBox : ItemBehaviour
         SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
     }
 
-    /// <summary>It jumps and glows, and its sparkles fly to the egg that needs it.</summary>
-    public void ShowWayTo(Vector3 egg)
+    /// <summary>It jumps and glows, and a hand takes it to the egg that needs it.</summary>
+    public void ShowWayTo(AnimalBabyBehaviour egg)
     {
         if (!image.Enabled || state == ItemState.Dragging) return;
         Animations.PlayAnimation(attentionAnim, loop: false);
         Animations.AddToPlaySequence(idleAnim, loop: true);
-        ParticleSystem stars = way.Copy(WorldPoint, Quaternion.Identity, RoomBase.Instance.GameParent).GetComponent<ParticleSystem>()!;
-        Tween.Position(stars.Transform, egg, WAY_TIME).With(Ease.InOutQuad).OnComplete(() => stars.Stop());
-        stars.Object.Destroy(WAY_TIME + stars.lifetime.Y);
+        ShowWayTo(egg.eggCenterTransform);
     }
 
     public override void OnTouch(KamoTouch touch)
@@ -143,16 +139,14 @@ public sealed class UIWandItemBox : ItemBehaviour
             return;
         }
         Refuse();
-        ShowWay();
     }
 
-    /// <summary>A tap, or a wave in the air, opens nothing: it shows whoever did it where the wand is needed.</summary>
-    private void ShowWay()
+    protected override void ShowWay()
     {
         foreach (AnimalBabyBehaviour egg in RoomBase.Instance.PrincessesManager.EggPrincesses)
         {
             if (!egg.CanUnlockSingleLock()) continue;
-            ShowWayTo(egg.eggCenterTransform.WorldPosition);
+            ShowWayTo(egg);
             return;
         }
     }

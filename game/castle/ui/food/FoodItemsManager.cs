@@ -4,9 +4,11 @@ public sealed class FoodItemsManager : Component
     /// <summary>The boxes in their order, and the places for them, which are seen while somebody has them.</summary>
     public ItemBehaviour[] itemBehaviours = [];
     public RectTransform[] uiSlots = [];
+    public Template carryingHand = null!;
 
     private readonly Dictionary<ItemType, ItemBehaviour> items = [];
     private bool foodBoxIsShown;
+    private CarryingHand? hand;
 
     public UIWandItemBox? UIWandItemBox { get; private set; }
 
@@ -70,6 +72,14 @@ public sealed class FoodItemsManager : Component
         if (!items.TryGetValue(_type, out ItemBehaviour? box) || !box.Object.Active) return;
         box.Hide();
         UpdateItemInitialPos();
+    }
+
+    /// <summary>A hand takes it there, for those who only tap. One hand is enough.</summary>
+    public void ShowWay(ItemBehaviour box, Transform goal, float height)
+    {
+        if (hand.IsAlive) return;
+        hand = carryingHand.Copy(Transform).GetComponent<CarryingHand>()!;
+        hand.Carry(box, goal, height);
     }
 
     /// <summary>Whatever is being dragged goes back.</summary>

@@ -158,6 +158,36 @@ public sealed class FirstPrincessTests : IDisposable
     });
 
     [Fact]
+    public void A_hand_shows_how_a_tool_is_carried_to_who_needs_it_until_the_player_takes_it()
+    {
+        player.Visit(play => // she does nothing at all
+        {
+            play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
+            Follow(play, "WandBox", play.Find<AnimalBabyBehaviour>().eggCenterTransform, 0);
+            WaveWand(play);
+            for (int tap = 0; tap < 4; tap++) TapEgg(play);
+            play.Wait(5);
+            play.Tap("FoodBox");
+            Follow(play, "FoodBox", play.Find<PrincessBehaviour>().Transform, 2);
+        });
+
+        static void Follow(GamePlay play, string tool, Transform goal, float height)
+        {
+            RectTransform picture = play.Find<ItemBehaviour>(tool).picture!;
+            Vector2 home = picture.AnchoredPosition;
+            play.Do("until object CarryingHand within 14");
+            play.Wait(2);
+            Vector3 there = Camera.Main!.WorldToScreen(goal.WorldPosition + new Vector3(0, height, 0));
+            Assert.InRange(Vector2.Distance(new(there.X, there.Y), new(picture.WorldPosition.X, picture.WorldPosition.Y)), 0, 60);
+            play.Press(tool);
+            play.Step();
+            Assert.Equal((0, home), (SceneObject.FindAll<CarryingHand>().Count, picture.AnchoredPosition));
+            play.Release();
+            play.Wait(4);
+        }
+    }
+
+    [Fact]
     public void A_wand_falls_silent_and_goes_back_when_the_player_turns_to_another_window() => player.Visit(play =>
     {
         play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
