@@ -264,7 +264,7 @@ public sealed class RanchTests
         chosen.Position = chosen.Position with { X = -25 };
         play.Tap("HorseSelection/LeftArrow"); // from the first to the last
         play.Wait(1);
-        play.Tap("HorseSelection/ChooseButton");
+        play.Tap("HorseSelection/MiddleArea");
         play.Do("until scene HorseSalon within 20");
         Assert.Equal(HorseType.rainbow, play.Find<HorseSalonController>().Horse);
         play.Tap("BackButton");

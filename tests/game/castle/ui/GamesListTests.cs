@@ -73,8 +73,9 @@ public sealed class GamesListTests
         string[] names = ["baroque", "ancient greek", "chinese"];
         foreach ((string place, int princess) in new[] { ("Middle", 2), ("Right", 0), ("Left", 1), ("RightOuter", 1), ("LeftOuter", 0) })
             Assert.StartsWith(names[princess], play.Find<SkeletonGraphic>($"Window/{place}").Skeleton.Skin!.Name);
-        play.Tap("ChooseButton");
+        play.Tap("MiddleArea"); // she herself answers, not only the button below her
         play.Wait(0.3f);
+        Assert.Equal(PrincessType.chinese, TempDataManager.Instance.PrincessSelectedForActivity);
         play.Do("back"); // while she is still glad to come
         play.Wait(1);
         Assert.False(play.Find<PopupsManager>().IsBlocking);
