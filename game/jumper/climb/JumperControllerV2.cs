@@ -11,7 +11,7 @@ public sealed partial class JumperControllerV2 : Component
     private const float CAMERA_OFFSET_AFTER_JUMPING = -1.5f, GRAVITY = -8, DEFAULT_JUMP_DURATION = 1, GAME_OVER_TIME = 1, BOTTOM_BOUND = -25, SCREAM_SHARE = 0.4f;
     /// <summary>In place of a top row: the ordinary climb has none.</summary>
     private const int SPACE_TRANSITION_PLATFORM = 320;
-    private const int MIDDLE_COLUMN = 3, LAST_STEPS_BELOW = 4, MOVEMENT_TRACK = 0, VFX_TRACK = 1;
+    private const int MIDDLE_COLUMN = 3, LAST_STEPS_BELOW = 4, GUIDED_STEPS = 5, MOVEMENT_TRACK = 0, VFX_TRACK = 1;
     private const int EGG_GIFT_OFFSET = 45, LATE_GIFT_OFFSET = -25, LATE_LEVEL = 16;
 
     public JumperState jumperState;
@@ -145,6 +145,7 @@ public sealed partial class JumperControllerV2 : Component
         princess.LocalPosition = princess.LocalPosition with { X = GetXPosInGrid(MIDDLE_COLUMN), Y = Preset.FirstOffset };
         jumpEnd = princess.LocalPosition;
         CreateGrid();
+        ShowWay();
         BeginSky();
         StartRoutine(Reveal());
     }
@@ -232,6 +233,12 @@ public sealed partial class JumperControllerV2 : Component
         StartJump();
     }
 
+    /// <summary>A new player is led up the first steps: one wrong tap ends the climb.</summary>
+    private void ShowWay()
+    {
+        if (jumperLevel == 0 && totalCurrentHeightReached < GUIDED_STEPS) uiController.PointAt(isLeft: GetPlatform(princessY + 1, princessX - 1) is { IsCorrectPath: true });
+    }
+
     private void StartJump()
     {
         uiController.TryRemoveStartText();
@@ -301,6 +308,7 @@ public sealed partial class JumperControllerV2 : Component
         currentPlatform = platform;
         platform.HasAnimal = true;
         skelAnim.Tracks.Loop(MOVEMENT_TRACK, Chance.Pick(idleAnimationIDs));
+        if (queuedInput == 0) ShowWay();
     }
 
     private void Shatter(JumperPlatformV2 platform)

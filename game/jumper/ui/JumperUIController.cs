@@ -12,6 +12,8 @@ public sealed class JumperUIController : Component
     public SimpleAdPopup watchAdPopUp = null!;
     /// <summary>Says what to do until she jumps.</summary>
     public SceneObject textStartGame = null!;
+    /// <summary>Taps the arrow that leads on, for those who cannot read.</summary>
+    public RectTransform hand = null!;
     public Label textScore = null!;
     public SceneObject backButton = null!;
     public CoinsBar coinsBar = null!;
@@ -87,6 +89,14 @@ public sealed class JumperUIController : Component
     public void TryRemoveStartText()
     {
         if (textStartGame.Active) textStartGame.Active = false;
+        if (hand.Object.Active) hand.Object.Active = false;
+    }
+
+    public void PointAt(bool isLeft)
+    {
+        hand.SetParent((isLeft ? btnLeft : btnRight).Transform);
+        hand.AnchoredPosition = default;
+        hand.Object.Active = true;
     }
 
     public void SetScoreText(int score) => textScore.SetNumber(score);

@@ -29,6 +29,20 @@ public sealed class JumperTests
     }
 
     [Fact]
+    public void A_hand_on_the_arrows_leads_a_new_player_up_the_first_steps()
+    {
+        using JumperPlay play = new();
+        JumperUIController screen = play.Game.Find<JumperUIController>();
+        for (int step = 0; step < 5; step++)
+        {
+            Assert.True(screen.hand.Object.Active);
+            play.Jump(screen.hand.Parent == screen.btnLeft.Transform ? -1 : 1);
+            Assert.Equal(JumperControllerV2.JumperState.GAMEPLAY, play.Climb.CurrentState);
+        }
+        Assert.False(screen.hand.Object.Active);
+    }
+
+    [Fact]
     public void On_an_endless_climb_a_way_is_always_there_and_she_stands_where_the_grid_says()
     {
         for (int seed = 1; seed <= 10; seed++)
