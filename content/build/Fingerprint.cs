@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection.Metadata;
 using System.Text;
 using Engine;
 
@@ -7,6 +8,8 @@ namespace ContentBuild;
 /// <summary>Short texts that change when something the build depends on does.</summary>
 internal static class Fingerprint
 {
+    private static readonly Lazy<Dictionary<string, string>> compiled = new(ReadCompiled);
+
     /// <summary>Of all sources, by size and time, and of the programs: the same as last time means there is nothing to do.</summary>
     public static string Of(string content)
     {
@@ -22,6 +25,9 @@ internal static class Fingerprint
     /// <summary>Of the game's programs and the checks: what they found right stays right.</summary>
     public static string OfChecks(string content) => Of(TypeNames.Assemblies.Where(static part => part != typeof(Fingerprint).Assembly)) + Of(CodeIn(Path.Combine(content, "build/checks")));
 
+    /// <summary>Of a part of this program as it was when the program was compiled: what has been saved since does nothing yet.</summary>
+    public static string OfSource(string file) => compiled.Value.GetValueOrDefault(NameOf(file)) ?? BuildMemory.Hash(File.ReadAllText(file));
+
     /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace, without its checks.</summary>
     public static string OfMaker(string content, IContentMaker maker)
     {
@@ -33,6 +39,18 @@ internal static class Fingerprint
     public static string OfSources(params string[] folders) => Of(folders.SelectMany(CodeIn).Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)));
 
     private static IEnumerable<string> CodeIn(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories) : [];
-    private static string Of(IEnumerable<string> files) => BuildMemory.Hash(string.Concat(files.Order(StringComparer.Ordinal).Select(File.ReadAllText)));
+    private static string Of(IEnumerable<string> files) => BuildMemory.Hash(string.Concat(files.Order(StringComparer.Ordinal).Select(OfSource)));
     private static string Of(IEnumerable<System.Reflection.Assembly> programs) => string.Concat(programs.Select(static part => part.ManifestModule.ModuleVersionId));
+
+    private static Dictionary<string, string> ReadCompiled()
+    {
+        string file = Path.ChangeExtension(typeof(Fingerprint).Assembly.Location, ".pdb");
+        if (!File.Exists(file)) return [];
+        using MetadataReaderProvider symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(file));
+        MetadataReader from = symbols.GetMetadataReader();
+        return from.Documents.Select(from.GetDocument).Select(source => KeyValuePair.Create(NameOf(from.GetString(source.Name)), Convert.ToHexString(from.GetBlobBytes(source.Hash)))).DistinctBy(static source => source.Key).ToDictionary();
+    }
+
+    /// <summary>The same in every clone, one of which may have compiled this program.</summary>
+    private static string NameOf(string file) => file[Math.Max(0, file.LastIndexOf("content", StringComparison.Ordinal))..].Replace('\\', '/');
 }

@@ -44,7 +44,7 @@ public sealed class MomentsOfPlayTests : IDisposable
             play.Tap("GamesButton");
             play.Wait(1);
             GameListGame card = play.Find<GamesManager>().lockableGameData.First(entry => entry.game == game).gameListGame;
-            if (!card.Object.ActiveInHierarchy) play.Tap(card.Transform.Parent!.Object.Name == "Places" ? "PlacesTab" : "ActivitiesTab");
+            if (!card.Object.ActiveInHierarchy) play.Tap($"{card.Transform.Parent!.Object.Name}Tab");
             play.Wait(0.2f);
             play.Tap($"{card.Name}/Card");
             play.Wait(1);

@@ -12,9 +12,9 @@ internal sealed partial class DrawingCode
 
     public DrawingCode(string content)
     {
-        string[] texts = [.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built"))
-            .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)).Order(StringComparer.Ordinal).Select(File.ReadAllText)];
-        hashes = [.. texts.AsParallel().AsOrdered().Select(BuildMemory.Hash)];
+        string[] files = [.. Directory.EnumerateDirectories(content).Where(static folder => Path.GetFileName(folder) is not ("build" or "built"))
+            .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)).Order(StringComparer.Ordinal)], texts = [.. files.Select(File.ReadAllText)];
+        hashes = [.. files.AsParallel().AsOrdered().Select(Fingerprint.OfSource)];
         declared = texts.Index().SelectMany(static file => Declaration().Matches(file.Item).Select(type => (Name: type.Groups[1].Value, file.Index))).ToLookup(static one => one.Name, static one => one.Index);
         named = [.. texts.AsParallel().AsOrdered().Select(text => Word().Matches(text).Select(static word => word.Value).Distinct().SelectMany(word => declared[word]).Distinct().ToArray())];
         // what adds to the types of others is used without being named
