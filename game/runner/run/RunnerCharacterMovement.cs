@@ -32,6 +32,8 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
     /// <summary>Small children tap where others hold: a tap, too, leads under what is in her way.</summary>
     private const float SHORTEST_SLIDE = 0.5f;
+    /// <summary>World units that are free before her when she goes on: a finger must first come back from the popup.</summary>
+    private const float FREE_WAY = 12;
     private const double NEVER = double.MinValue;
 
     public RunnerController runnerController = null!;
@@ -334,6 +336,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
             obstacle.PlayImpact();
             obstacle.Disappear();
         }
+        runnerController.runnerLevelGenerator.ClearWay(Position.X, Position.X + FREE_WAY);
         StopSlideSound();
         isJumpButtonDown = false;
         timeLastJumpOccured = lastJumpPressed = NEVER;

@@ -102,6 +102,12 @@ public sealed class RunnerLevelGenerator : GenericComponentSingleton<RunnerLevel
             if (item.IsObjectActiveSelf()) item.DisableAfterXDistance = disableAfterXDistance;
     }
 
+    public void ClearWay(float from, float to)
+    {
+        foreach (RunnerSingleObstacle obstacle in obstaclePool)
+            if (obstacle.Object.Active && obstacle.Position.X > from && obstacle.Position.X < to) obstacle.GiveWay();
+    }
+
     public void HandleMagnet()
     {
         Vector3 princess = runnerCharacterMovement.GetCurrentPlayerPosition();

@@ -108,6 +108,14 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
             foreach (RewardGroups group in rewardGroups) found.AddRange(group.runnerSingleCollectibles);
     }
 
+    /// <summary>It is gone before she comes.</summary>
+    public void GiveWay()
+    {
+        if (hasCollided) return;
+        hasCollided = true;
+        Disappear();
+    }
+
     public void Disappear()
     {
         Tween.Scale(mainObstacleSpriteRenderer.Transform, 0, VANISH_TIME).With(Ease.InExpo);

@@ -292,6 +292,19 @@ public sealed class RunnerTests
     }
 
     [Fact]
+    public void Whoever_goes_on_after_a_fall_has_time_to_see_what_comes()
+    {
+        for (int seed = 1; seed <= 8; seed++)
+        {
+            using RunnerPlay play = new(seed, set: 2, level: 30, isStoryFinished: true) { Inattention = 1 };
+            Assert.Equal(RunnerState.Failed, play.Finish());
+            play.Run.RevivePlayer(true);
+            play.Game.Wait(1.3f);
+            Assert.Equal((seed, RunnerState.InGameplay), (seed, play.Run.CurrentRunnerState));
+        }
+    }
+
+    [Fact]
     public void Who_leaves_in_the_moment_of_winning_has_won_and_leaves_once()
     {
         using RunnerPlay play = new(level: 2);
