@@ -34,6 +34,8 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     /// <summary>Where each lock hangs.</summary>
     public List<Transform> lockPositions = [];
     public Label princessNameTMP = null!;
+    /// <summary>Taps the first egg of all until the player does.</summary>
+    public SceneObject hand = null!;
 
     private SpineAnimationsController animations = null!;
     private LockState eggLockState;
@@ -174,7 +176,9 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs. Without locks it never rests anyway.</summary>
     private void CallPlayer()
     {
-        patience = RoomBase.Instance.PrincessesManager.SpawnedPrincessCount > 0 ? PATIENCE_IN_COMPANY : PATIENCE;
+        bool isFirst = RoomBase.Instance.PrincessesManager.SpawnedPrincessCount == 0;
+        patience = isFirst ? PATIENCE : PATIENCE_IN_COMPANY;
+        hand.Active = isFirst && EggState == PrincessEggState.CanCrack;
         if (EggState == PrincessEggState.CanCrack || (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock())) return;
         PlayOnce(eggJump);
         if (CanUnlockSingleLock()) ShowWand();
@@ -243,6 +247,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     {
         if (LifeType != PrincessLifeType.Egg) return;
         patience = PATIENCE;
+        hand.Active = false;
         if (IsWaiting) timer.OnTouch(touch);
         else if (CanUnlockSingleLock())
         {

@@ -165,7 +165,12 @@ public sealed class FirstPrincessTests : IDisposable
             play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
             Follow(play, "WandBox", play.Find<AnimalBabyBehaviour>().eggCenterTransform, 0);
             WaveWand(play);
-            for (int tap = 0; tap < 4; tap++) TapEgg(play);
+            SceneObject tapping = play.Find<AnimalBabyBehaviour>().hand;
+            play.Wait(7);
+            Assert.True(tapping.Active);
+            TapEgg(play);
+            Assert.False(tapping.Active);
+            for (int tap = 0; tap < 3; tap++) TapEgg(play);
             play.Wait(5);
             play.Tap("FoodBox");
             Follow(play, "FoodBox", play.Find<PrincessBehaviour>().Transform, 2);
