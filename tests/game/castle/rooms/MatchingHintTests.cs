@@ -28,6 +28,8 @@ public sealed class MatchingHintTests
         Assert.Null(hint.CurrentlyShownHint);
         hint.TryShowHint();
         Assert.NotEqual(PrincessType.flower, hint.CurrentlyShownHint?.ResultType);
+        Assert.True(hint.TryShowHintWithPrincess(PrincessType.baroque)); // she needs one who has not hatched yet
+        Assert.Equal((PrincessType.chinese, false, true), (hint.CurrentlyShownHint!.ResultType, hint.hintObject.princess1.egg.Object.Active, hint.hintObject.princess2.egg.Object.Active));
     }
 
     [Fact]

@@ -82,8 +82,8 @@ public sealed class PopupMatchingHint : PopupBase
         CurrentlyShownHint = recipe;
         PopupType = type;
         activeTimer = 0;
-        hintObject.princess1.Show(recipe.Type1, type == PopupType.Hint || Exists(recipe.Type1));
-        hintObject.princess2.Show(recipe.Type2, type == PopupType.Hint || Exists(recipe.Type2));
+        hintObject.princess1.Show(recipe.Type1, IsAdult(recipe.Type1));
+        hintObject.princess2.Show(recipe.Type2, IsAdult(recipe.Type2));
         hintObject.result.Sprite = ShopController.GetPrincessEggSprite(recipe.ResultType);
         Show();
     }
