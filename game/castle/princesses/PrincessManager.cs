@@ -30,22 +30,21 @@ public sealed partial class PrincessManager : Component
         return null;
     }
 
-    /// <summary>
-    /// How far from a place the next egg lies, or the next princess or horse stands or will stand when she has arrived. A horse counts as
-    /// nearer than it is, for it is wide.
-    /// </summary>
+    /// <summary>How far from a place the next egg lies, or the next face of a princess or horse is or will be when she has arrived.</summary>
     public float GetFreeWidth(float x, CreatureBehaviourBase? except = null)
     {
-        const float HORSE_SHARE = 0.75f;
         if (IsAtEgg(x)) return 0;
-        float width = float.MaxValue;
-        IReadOnlyList<CreatureBehaviourBase> horses = RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse);
-        for (int i = 0; i < horses.Count; i++)
-            if (!ReferenceEquals(horses[i], except)) width = MathF.Min(width, MathF.Abs(horses[i].PlaceToBe - x) * HORSE_SHARE);
-        foreach (PrincessBehaviour princess in princesses)
-            if (!ReferenceEquals(princess, except)) width = MathF.Min(width, MathF.Abs(princess.PlaceToBe - x));
+        float width = MathF.Min(GetDistance(RoomBase.Instance.GetCreaturesAbleToParticipate(CreatureType.Horse)), GetDistance(princesses));
         foreach (AnimalBabyBehaviour egg in eggPrincesses) width = MathF.Min(width, MathF.Abs(egg.Position.X - x));
         return width;
+
+        float GetDistance(IReadOnlyList<CreatureBehaviourBase> all)
+        {
+            float nearest = float.MaxValue;
+            for (int i = 0; i < all.Count; i++)
+                if (!ReferenceEquals(all[i], except)) nearest = MathF.Min(nearest, MathF.Abs(all[i].PlaceToBe + all[i].FaceOffset - x));
+            return nearest;
+        }
     }
 
     public int CountAround(float x, float distance, PrincessBehaviour except)
@@ -130,13 +129,19 @@ public sealed partial class PrincessManager : Component
     /// <summary>Where the player looks, or beside that if she would hide an egg or somebody else there.</summary>
     private float FreePlaceInView(PrincessBehaviour? newcomer)
     {
-        const float STEP = 0.5f;
         RoomBase room = RoomBase.Instance;
-        float seen = room.GameCamera.Position.X, place = seen, widest = -1;
-        for (float way = 0; way <= room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
+        return FreePlaceNear(room.GameCamera.Position.X, room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW, newcomer);
+    }
+
+    /// <summary>The nearest place where no face hides another, or the one where they are furthest apart.</summary>
+    public float FreePlaceNear(float x, float reach, CreatureBehaviourBase? newcomer)
+    {
+        const float STEP = 0.5f;
+        float place = x, widest = -1, face = newcomer.OrNone?.FaceOffset ?? 0;
+        for (float way = 0; way <= reach && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
         {
-            float width = GetFreeWidth(seen + way, newcomer);
-            if (width > widest) (place, widest) = (seen + way, width);
+            float width = GetFreeWidth(x + way + face, newcomer);
+            if (width > widest) (place, widest) = (x + way, width);
         }
         return place;
     }

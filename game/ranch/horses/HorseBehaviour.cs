@@ -4,7 +4,7 @@ using CreatureStateMachine.CreatureStateBehaviour;
 public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
 {
     private const string HORSE_RANCH_CATEGORY = "horse_ranch";
-    private const float MUDDY = 0.25f;
+    private const float MUDDY = 0.25f, FACE = 1.1f;
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.GetBackUp);
     private static readonly CreatureStates busyStates = new(CreatureState.Talking, CreatureState.Sleeping, CreatureState.PhysicsTakeOver, CreatureState.MidAir);
 
@@ -31,8 +31,11 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     /// <summary>She came to it; otherwise it came to her.</summary>
     public bool HasPrincessInitiatedInteraction { get; private set; }
     public override string KindName => kindName;
+    public override float FaceOffset => FaceOffsetTowards(CurrentDirection);
     public override bool CanInteract => !busyStates.Contains(State);
     public override bool IsFreeToMeet => !PrincessInteractionBehaviour.IsAlive && idlingStates.Contains(State);
+
+    public static float FaceOffsetTowards(Direction direction) => direction == Direction.Left ? -FACE : FACE;
 
     /// <summary>It begins to live as this horse.</summary>
     public void Init(HorseType type)

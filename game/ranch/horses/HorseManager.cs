@@ -1,7 +1,7 @@
 /// <summary>Brings the horses to the ranch and remembers where they stand.</summary>
 public sealed class HorseManager : Component
 {
-    private const float FRONT = -4, BACK = 0, FIRST_DISTANCE = 3, FIRST_DEPTH = -2;
+    private const float FRONT = -4, BACK = 0, FIRST_DISTANCE = 3, FIRST_DEPTH = -2, REACH = 4;
 
     public Template horseTemplate = null!;
 
@@ -23,29 +23,16 @@ public sealed class HorseManager : Component
     {
         if (FindHorseBehaviourByType(type).IsAlive || HorseDataManager.Instance.GetHorseData(type) is not { IsUnlocked: true }) return;
         bool isKnown = HorseDataManager.Instance.TryGetSavedHorsePosition(type, out Vector3 position);
-        position = isKnown ? position with { Z = Math.Clamp(position.Z, FRONT, BACK) } : new Vector3(FirstPlace(type), 0, FIRST_DEPTH);
+        position = isKnown ? position with { Z = Math.Clamp(position.Z, FRONT, BACK) } : new Vector3(type switch { HorseType.purple => FIRST_DISTANCE, HorseType.rainbow => -FIRST_DISTANCE, _ => 0 }, 0, FIRST_DEPTH);
         if (RoomBase.Instance.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
         SceneObject copy = horseTemplate.Copy(RoomBase.OnFloor(position), Quaternion.Identity, RoomBase.Instance.GameParent);
         copy.Name = "Horse_" + type;
         HorseBehaviour horse = copy.GetComponent<HorseBehaviour>()!;
         horse.Init(type);
         if (!isKnown) horse.ChangeDirection(Direction.Left, forceDirectionChange: true);
+        // Princesses look over its back: the player sees every face.
+        horse.Position = horse.Position with { X = RoomBase.Instance.PrincessesManager.FreePlaceNear(position.X, REACH, horse) };
         horses.Add(horse);
-    }
-
-    /// <summary>The first time they stand side by side before the princesses, who look over their backs: the player sees every face.</summary>
-    private float FirstPlace(HorseType type)
-    {
-        const float HEAD = 1.1f, SHOULDERS = 1.8f, HORSE_SHARE = 0.6f, REACH = 4, STEP = 0.25f;
-        float x = type switch { HorseType.purple => FIRST_DISTANCE, HorseType.rainbow => -FIRST_DISTANCE, _ => 0 }, place = x, widest = -1;
-        for (float way = 0; way <= REACH && widest < SHOULDERS; way = way > 0 ? -way : STEP - way)
-        {
-            float width = SHOULDERS;
-            foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses) width = MathF.Min(width, MathF.Abs(x + way - HEAD - princess.Position.X));
-            foreach (HorseBehaviour horse in horses) width = MathF.Min(width, MathF.Abs(x + way - horse.Position.X) * HORSE_SHARE);
-            if (width > widest) (place, widest) = (x + way, width);
-        }
-        return place;
     }
 
     /// <summary>Brings it before the player's eyes, in front of everybody else.</summary>

@@ -32,7 +32,9 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
             float widest = -1;
             for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
             {
-                float x = Math.Clamp(room.GameCamera.Position.X + Chance.Range(-NEAR, NEAR), left, right), width = room.PrincessesManager.GetFreeWidth(x, CreatureBehaviour);
+                float x = Math.Clamp(room.GameCamera.Position.X + Chance.Range(-NEAR, NEAR), left, right);
+                float face = HorseBehaviour.FaceOffsetTowards(x < CreatureBehaviour.Position.X ? Direction.Left : Direction.Right);
+                float width = room.PrincessesManager.GetFreeWidth(x + face, CreatureBehaviour);
                 if (width > widest) (place, widest) = (x, width);
             }
         }

@@ -30,6 +30,23 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void Horses_that_stood_before_princesses_hide_no_face_on_the_next_visit()
+    {
+        using GamePlay play = Start();
+        HorseManager horses = play.Find<HorseManager>();
+        foreach ((HorseBehaviour horse, PrincessBehaviour princess) in horses.Horses.Zip(RoomBase.Instance.PrincessesManager.Princesses))
+            (princess.Position, horse.Position) = (RoomBase.OnFloor(4 * (int)horse.HorseType, -1), RoomBase.OnFloor(4 * (int)horse.HorseType - horse.FaceOffset, -3));
+        foreach (Scenes next in (Scenes[])[Scenes.MainRoom, Scenes.HorseRanch])
+        {
+            play.Do($"go {next}");
+            play.Until($"scene {next}", 30);
+        }
+        foreach (HorseBehaviour horse in play.Find<HorseManager>().Horses)
+            foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses)
+                Assert.True(MathF.Abs(horse.Position.X + horse.FaceOffset - princess.Position.X) > 1.5f, $"{horse.Name} is before {princess.Name}");
+    }
+
+    [Fact]
     public void A_horse_that_is_dropped_on_a_princess_is_petted_or_ridden_and_both_go_their_way_again()
     {
         using GamePlay play = Start();

@@ -49,6 +49,8 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public Vector2 Destination { get; set; }
     /// <summary>Where it stands, or will stand after its walk.</summary>
     public float PlaceToBe => State == CreatureState.Walking ? Destination.X : Position.X;
+    /// <summary>How far to the right of its middle its face is.</summary>
+    public virtual float FaceOffset => 0;
     /// <summary>The toy for several creatures that has it.</summary>
     public MultipurposeToyBase? MultipurposeToyBase { get; set; }
     /// <summary>Which princess or horse it is, as events and saved games call her or it.</summary>
