@@ -74,6 +74,7 @@ public sealed partial class SceneTransitionController
     public void HideLoadingScreen(float _delay, bool _fadeInSFX)
     {
         OnScreenShown = null;
+        isSceneStarting = false;
         TrackingManager.instance.OrNone?.SaveSessionTrackingData();
         if (_fadeInSFX) SoundController.Instance.OrNone?.FadeInSFX();
         growth.Cancel();

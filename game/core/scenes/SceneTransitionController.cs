@@ -14,6 +14,8 @@ public sealed partial class SceneTransitionController : Component
     /// <summary>How far a scene comes that is ready and only waits to be let in.</summary>
     private const float READY = 0.9f;
     private const float BACK_DELAY = 0.15f;
+    /// <summary>Seconds after something failed in a new scene until nobody expects any more that it still uncovers the screen.</summary>
+    private const float PATIENCE = 5;
 
     /// <summary>More than one room leads there, and the way back is the way the player came.</summary>
     private static readonly IReadOnlySet<Scenes> BACK_TO_PREVIOUS_ROOM_SCENES = new HashSet<Scenes>
@@ -41,7 +43,8 @@ public sealed partial class SceneTransitionController : Component
 
     private SceneOperation? sceneLoadOperation;
     private Scenes loadedScene;
-    private bool isSceneOnItsWay;
+    private bool isSceneOnItsWay, isSceneStarting;
+    private double failedAt;
 
     /// <summary>There from the first scene on.</summary>
     public static SceneTransitionController instance => state.Value.Instance!;
@@ -72,6 +75,7 @@ public sealed partial class SceneTransitionController : Component
         loadedScene = Scenes.IntroScene;
         TrackIntroScene();
         StartRoutine(PrepareFigures());
+        Log.Written += NoteFailure;
         Script.AddReadiness(() => !isSceneLoading && !SceneLoadInProgress);
         Script.Add("go", line => ChangeScene(Enum.TryParse(line[0], out Scenes scene) ? scene : throw new PlayFailed($"there is no scene '{line[0]}'")));
     }
@@ -99,6 +103,19 @@ public sealed partial class SceneTransitionController : Component
     public override void OnFrame()
     {
         if (Touches.IsBackPressed) GoBack();
+        if (isSceneStarting && Clock.ExactGameTime - failedAt > PATIENCE) LeaveFailedScene();
+    }
+
+    private void NoteFailure(LogLine line)
+    {
+        if (isSceneStarting && line.Level == LogLevel.Exception) failedAt = Math.Min(failedAt, Clock.ExactGameTime);
+    }
+
+    /// <summary>A scene that fails as it starts must not leave the player behind the cover. Nothing of it is saved.</summary>
+    private void LeaveFailedScene()
+    {
+        Log.Error($"{SceneToLoad} could not start");
+        StartSceneLoad(SceneToLoad == Scenes.MainRoom ? Scenes.IntroScene : Scenes.MainRoom, Scenes.None);
     }
 
     /// <summary>The whole way to another scene, out of the title's menu, too: covers the screen, then loads it.</summary>
@@ -123,6 +140,7 @@ public sealed partial class SceneTransitionController : Component
     {
         if (isSceneOnItsWay) return;
         isSceneOnItsWay = true;
+        isSceneStarting = false;
         Log.Info($"Started loading scene {_scene} from {_sceneCalledFrom}");
         if (loadedScene != _scene) TryUnloadAssetBundles(loadedScene); // whoever leaves by the back key names no scene
         SceneToLoad = loadedScene = _scene;
@@ -132,7 +150,12 @@ public sealed partial class SceneTransitionController : Component
     }
 
     /// <summary>The scene that was asked for begins.</summary>
-    public void Arrive() => isSceneOnItsWay = false;
+    public void Arrive()
+    {
+        isSceneOnItsWay = false;
+        isSceneStarting = true;
+        failedAt = double.PositiveInfinity;
+    }
 
     public void TrackIntroScene()
     {

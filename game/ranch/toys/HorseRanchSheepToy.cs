@@ -10,6 +10,8 @@ public sealed class HorseRanchSheepToy : ToyBase
     private SpineAnimationsController spineAnimationsController = null!;
     private Routine? sheepInteractionSequence;
 
+    public override bool GivesWay => IsFree;
+
     public override void OnStarted()
     {
         spineAnimationsController = new SpineAnimationsController(skeletonAnim.Skeleton);

@@ -174,6 +174,22 @@ public sealed class SceneFlowTests
         }
     }
 
+    [Theory, InlineData(Scenes.DressUp, Scenes.MainRoom), InlineData(Scenes.Runner, Scenes.MainRoom), InlineData(Scenes.MainRoom, Scenes.IntroScene)]
+    public void A_scene_that_fails_as_it_starts_leaves_nobody_behind_the_cover(Scenes failing, Scenes expected)
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.NailActivity));
+        SceneLoader.Loaded += (scene, _) =>
+        {
+            if (scene.Name != failing.ToString()) return;
+            if (SceneObject.FindFirst<DressUpController>() is { } wardrobe) wardrobe.fade = null!;
+            if (SceneObject.FindFirst<RunnerController>() is { } run) run.runnerUIController = null!;
+            if (SceneObject.FindFirst<RoomBase>() is { } room) room.gameParent = null!;
+        };
+        SceneTransitionController.instance.ChangeScene(failing);
+        play.Do($"until scene {expected} within 15");
+        Assert.Contains(play.Messages, line => line.Text == $"{failing} could not start");
+    }
+
     [Fact]
     public void Where_a_bundle_does_not_come_the_child_can_try_again_or_go_back()
     {

@@ -126,11 +126,11 @@ public sealed class RanchTests
         }
     }
 
-    [Fact]
-    public void Who_is_seen_behind_a_free_toy_can_be_picked_up_there()
+    [Theory, InlineData("Volleyball"), InlineData("Sheep")]
+    public void Who_is_seen_behind_a_free_toy_can_be_picked_up_there(string name)
     {
         using GamePlay play = Start();
-        MultipurposeToyBase toy = play.Find<MultipurposeToyBase>("Volleyball");
+        UnlockableItem toy = play.Find<UnlockableItem>(name);
         foreach (PrincessBehaviour each in RoomBase.Instance.PrincessesManager.Princesses) each.Position = RoomBase.OnFloor(toy.Position.X + 20, -1);
         RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
         PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");

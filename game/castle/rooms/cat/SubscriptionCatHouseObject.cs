@@ -17,6 +17,7 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
 
     /// <summary>The cat is there, or on its way in or out.</summary>
     public KMCCatBehaviour? Cat => cat.OrNone;
+    public override bool GivesWay => !cat.IsAlive;
 
     public override void UpdateObjState() => Object.Active = col.Enabled = true;
 

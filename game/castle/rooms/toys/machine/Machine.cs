@@ -34,6 +34,7 @@ public sealed class Machine : MachineToy
     public override bool PrincessCanBeTeleportedOut => !matchingInProgress;
     public bool AreBothPodsEquipped => pod1.Princess.IsAlive && pod2.Princess.IsAlive;
     public bool IsOnePodEquipped => pod1.Princess.IsAlive || pod2.Princess.IsAlive;
+    public override bool GivesWay => !IsOnePodEquipped;
 
     private static PrincessDataManager Household => PrincessDataManager.Instance;
 
