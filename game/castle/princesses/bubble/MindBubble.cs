@@ -104,11 +104,16 @@ public sealed class MindBubble : Touchable
         if (displayTimer >= customTime) Hide();
     }
 
-    /// <summary>Where nobody may touch whoever thinks, the thought stays.</summary>
+    /// <summary>Where nobody may touch whoever thinks, the thought stays. So does hunger: picked up by her thought, she would fly off without her meal.</summary>
     public override void OnTouch(KamoTouch touch)
     {
         velocity = BOUNCE;
-        if (parentTouchable is { IsDestroyed: false, IsEffective: true }) parentTouchable.OnTouch(touch);
+        if (BubbleType == MindBubbleType.AdultFeed && parentTouchable is PrincessBehaviour { IsDestroyed: false, IsEffective: true } hungry)
+        {
+            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            RoomBase.Current.OrNone?.UiManager.FoodItemsManager.OrNone?.ShowFoodFor(hungry);
+        }
+        else if (parentTouchable is { IsDestroyed: false, IsEffective: true }) parentTouchable.OnTouch(touch);
         else SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
     }
 }

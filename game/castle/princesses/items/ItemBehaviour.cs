@@ -101,8 +101,10 @@ public class ItemBehaviour : Touchable
         (PrincessBehaviour? nearest, float least) = (null, room.CameraMovement.CameraHalfWidth);
         foreach (PrincessBehaviour princess in room.PrincessesManager.Princesses)
             if (princess.CanEat() && MathF.Abs(princess.Position.X - room.GameCamera.Position.X) is var distance && distance < least) (nearest, least) = (princess, distance);
-        if (nearest.IsAlive) ShowWayTo(nearest.Transform, PRINCESS_MIDDLE);
+        if (nearest.IsAlive) ShowWayTo(nearest);
     }
+
+    public void ShowWayTo(PrincessBehaviour princess) => ShowWayTo(princess.Transform, PRINCESS_MIDDLE);
 
     /// <summary>A hand takes it there.</summary>
     protected void ShowWayTo(Transform goal, float height = 0) => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.ShowWay(this, goal, height);

@@ -82,6 +82,12 @@ public sealed class FoodItemsManager : Component
         hand.Carry(box, goal, height);
     }
 
+    /// <summary>She thinks of food, and the player wonders what to do about it.</summary>
+    public void ShowFoodFor(PrincessBehaviour princess)
+    {
+        if (items.TryGetValue(ItemType.FoodBox, out ItemBehaviour? food) && food.IsEffective) food.ShowWayTo(princess);
+    }
+
     /// <summary>Whatever is being dragged goes back.</summary>
     public void CancelInteraction()
     {

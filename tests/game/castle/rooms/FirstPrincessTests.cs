@@ -173,7 +173,13 @@ public sealed class FirstPrincessTests : IDisposable
             for (int tap = 0; tap < 3; tap++) TapEgg(play);
             play.Wait(5);
             play.Tap("FoodBox");
-            Follow(play, "FoodBox", play.Find<PrincessBehaviour>().Transform, 2);
+            PrincessBehaviour princess = play.Find<PrincessBehaviour>();
+            Follow(play, "FoodBox", princess.Transform, 2);
+            princess.mindBubble.Show(MindBubbleState.AdultEat, 9);
+            play.Wait(0.5f);
+            play.Tap("princess_baroque/Bubble");
+            Assert.True(princess.mindBubble.IsShowing);
+            Follow(play, "FoodBox", princess.Transform, 2);
         });
 
         static void Follow(GamePlay play, string tool, Transform goal, float height)
