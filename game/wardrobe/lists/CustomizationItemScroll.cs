@@ -2,8 +2,10 @@
 public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScrollBase where TItem : class, ICustomizationItem where TButton : CustomizationItemButton<TItem>
 {
     private const string NOTHING_WORN = "_";
+    private const float FIT_TIME = 0.2f;
 
     private string itemName = NOTHING_WORN;
+    private float fullLength;
 
     /// <summary>In the order in which they are listed.</summary>
     public IReadOnlyList<TItem> ButtonData { get; private set; } = [];
@@ -11,6 +13,10 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
     public IEnumerable<TButton> Buttons => scroll.Cells.Cast<TButton>();
     /// <summary>The buttons show other things now.</summary>
     public Action? OnDataReload { get; set; }
+
+    private RectTransform Tray => (RectTransform)Transform;
+
+    public override void OnCreated() => fullLength = Tray.Size.Y;
 
     /// <param name="_itemName">What is worn of these; its button is the chosen one.</param>
     public void InitWithData(IReadOnlyList<TItem> _items, string? _itemName)
@@ -22,8 +28,18 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
         Show(() =>
         {
             foreach (Texture page in before.Except(now)) page.Rest();
+            FitTray();
             OnDataReload?.Invoke();
         });
+    }
+
+    /// <summary>It ends below the last thing, and has arrows if some are out of sight.</summary>
+    private void FitTray()
+    {
+        float length = content.Size.Y + Tray.Size.Y - scroll.scroll.RectTransform.Size.Y;
+        Tween.Size(Tray, Tray.Size with { Y = MathF.Min(length, fullLength) }, FIT_TIME).With(Ease.OutQuad);
+        foreach (HoldButton? arrow in (ReadOnlySpan<HoldButton?>)[scrollFurtherButton, scrollBackButton])
+            if (arrow.IsAlive) arrow.Object.Active = length > fullLength;
     }
 
     /// <summary>Another list takes its place until it is filled again.</summary>

@@ -35,6 +35,17 @@ public sealed class ItemListTests
         GalleryItemButton Button(string name) => list.Buttons.First(button => button.Data!.Name == name);
     }
 
+    [Fact]
+    public void The_tray_of_a_short_list_ends_below_its_last_thing()
+    {
+        using GamePlay play = GamePlay.Start("HorseDressUp");
+        play.Wait(1);
+        HorseDressUpCustomizationItemScroll list = play.Find<HorseDressUpCustomizationItemScroll>();
+        Rect tray = Canvases.PixelsOf((RectTransform)list.Transform), last = Canvases.PixelsOf((RectTransform)list.Buttons.Last().Transform);
+        Assert.InRange(last.Min.Y - tray.Min.Y, 0, last.Size.Y / 2);
+        Assert.False(list.scrollFurtherButton!.Object.Active);
+    }
+
     [Theory]
     [InlineData("ClothesTabs", AssetBundleType.clothes)]
     [InlineData("RanchTabs", AssetBundleType.ranchprincessclothes)]
