@@ -91,7 +91,7 @@ public sealed class WindowShapeTests
     {
         Dictionary<string, Rect> places = [];
         foreach (Graphic part in within.OrNone?.GetComponentsInChildren<Graphic>() ?? SceneObject.FindAll<Graphic>())
-            if (part.Transform.WorldAngles.Z == 0 && part.Object.GetComponentInParents<Canvas>() is { isInWorld: false }) places[part.Object.Path] = Canvases.PixelsOf(part.RectTransform);
+            if (part.Transform.WorldAngles.Z == 0 && part.Object.GetComponentInParents<Canvas>() is { isInWorld: false } && Canvases.PixelsOf(part.RectTransform) is { IsEmpty: false } place) places[part.Object.Path] = place;
         foreach (Camera camera in SceneObject.FindAll<Camera>()) places[camera.Object.Path] = new Rect(0, 0, camera.size * 100, camera.HalfHeight(0) * 100);
         foreach (UprightPlace part in SceneObject.FindAll<UprightPlace>()) places[part.Object.Path + " itself"] = new Rect(part.Position.X * 100, part.Position.Y * 100, part.Transform.LocalScale.X * 100, 0);
         return places;
