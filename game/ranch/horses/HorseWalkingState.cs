@@ -5,7 +5,7 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 {
     /// <summary>The speed at which its feet do not slide.</summary>
     private const float STRIDE_SPEED = 0.75f;
-    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, SOCIABLE = 0.75f, NEAR = 6, TROT = 2.5f;
+    private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, BEFORE_ALL = -4.2f, SOCIABLE = 0.75f, NEAR = 6, TROT = 2.5f;
     private const int TRIES_FOR_FREE_PLACE = 10;
 
     private PlayedSound? selectedHorseSound;
@@ -38,7 +38,8 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
                 if (width > widest) (place, widest) = (x, width);
             }
         }
-        return new Vector2(place, Chance.Range(FRONT, BACK));
+        // Nobody hides a rider.
+        return new Vector2(place, CreatureBehaviour.PrincessInteractionBehaviour.IsAlive ? BEFORE_ALL : Chance.Range(FRONT, BACK));
     }
 
     protected override void KeepStep(float speed) =>
