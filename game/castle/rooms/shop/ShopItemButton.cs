@@ -19,6 +19,9 @@ public sealed class ShopItemButton : Component
     /// <summary>She comes with a key, or from the kitchen.</summary>
     public Transform keyMarker = null!, chefHatIcon = null!;
     public Image keyImage = null!, shadowImage = null!;
+    /// <summary>What she is doing while she cannot be fetched.</summary>
+    public Image busySign = null!;
+    public Sprite asleepSign = null!, cuddlingSign = null!, playingSign = null!;
     public NotificationController notification = null!;
     public SceneObject princessNameContainer = null!;
     public Label princessName = null!;
@@ -86,11 +89,19 @@ public sealed class ShopItemButton : Component
 
     public string GetNotificationKey() => $"{NotificationLocation.ShopPrincess}_{Princess}";
 
-    /// <summary>Pale, while she cannot be fetched.</summary>
+    /// <summary>Pale, while she cannot be fetched, with a sign that says why.</summary>
     public void UpdateTeleportStatus()
     {
-        if (!RoomBase.InstanceExists || RoomBase.Instance.PrincessesManager.OrNone?.FindPrincessByType(Princess) is not { } princess) return;
+        PrincessBehaviour? princess = RoomBase.Current.OrNone?.PrincessesManager.OrNone?.FindPrincessByType(Princess);
+        busySign.Object.Active = princess.IsAlive && !princess.CanBeTeleported;
+        if (!princess.IsAlive) return;
         Tint(iconColor = Color.White.WithAlpha(princess.CanBeTeleported ? 1 : 0.5f));
+        busySign.Sprite = princess.State switch
+        {
+            CreatureState.InBed or CreatureState.Sleeping => asleepSign,
+            CreatureState.Petting => cuddlingSign,
+            _ => playingSign,
+        };
     }
 
     public void Deactivate()

@@ -145,4 +145,26 @@ public sealed class BadgeTests
         play.Wait(0.1f);
         Assert.True(card.picture.Transform.LocalScale.X > 1);
     }
+
+    [Fact]
+    public void The_card_of_a_princess_who_cannot_be_fetched_says_why()
+    {
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        play.Do("household 2");
+        play.Do("toys 99");
+        play.Wait(1);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        foreach ((string toy, Func<ShopItemButton, Sprite> sign) in ((string, Func<ShopItemButton, Sprite>)[])[("Swings", static card => card.playingSign), ("CloudBed", static card => card.asleepSign)])
+        {
+            princess.BreakOff();
+            Assert.True(play.Find<ToyBase>(toy).EquipToy(princess));
+            play.Wait(3);
+            RoomBase.Instance.shopController!.ShowShop();
+            play.Wait(1);
+            ShopItemButton card = play.Find<ShopItemButton>("shop_baroque");
+            Assert.Equal((true, sign(card)), (card.busySign.Object.Active, card.busySign.Sprite));
+            play.Do("back");
+            play.Wait(1);
+        }
+    }
 }
