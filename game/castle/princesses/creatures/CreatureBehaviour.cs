@@ -12,6 +12,9 @@ public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : Cre
     private static readonly CreatureStates dragableStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.GetBackUp, CreatureState.Talking,
         CreatureState.InPod, CreatureState.WaitingForFood, CreatureState.Hungry);
 
+    /// <summary>In these, something swung by a finger can knock it away: then it falls like one that was thrown.</summary>
+    private static readonly CreatureStates knockableStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.GetBackUp);
+
     protected ICreatureStateBehaviour<T>? currentStateBehaviour;
     private CreatureState previousState;
 
@@ -68,6 +71,11 @@ public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : Cre
     public override void OnFixedStep()
     {
         CheckGround();
+        if (knockableStates.Contains(State) && rigidBody.Velocity.Length() > maxThrowVelocity)
+        {
+            Fall();
+            SetState(CreatureState.GetBackUp);
+        }
         if (State != CreatureState.HorseRiding) currentStateBehaviour?.FixedUpdateState();
     }
 

@@ -384,6 +384,24 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void Who_is_hit_by_a_ball_that_a_finger_swings_flies_no_further_than_a_thrown_one()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        princess.SetWalkState();
+        princess.Position += Vector3.UnitY; // the blow has lifted her already
+        princess.rigidBody.Velocity = new Vector3(-47, 30, 31);
+        float start = princess.Position.X, highest = 0;
+        for (int frame = 0; frame < 180; frame++)
+        {
+            play.Step();
+            highest = MathF.Max(highest, princess.Position.Y);
+        }
+        Assert.InRange(highest, 0.5f, 5);
+        Assert.Equal(start, princess.Position.X, 12f);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void Whoever_is_fetched_to_where_the_ball_lies_comes_down_from_it()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
