@@ -3,9 +3,9 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>A princess pets it. They stand face to face, and it nuzzles her.</summary>
 public sealed class HorsePettingState : ICreatureStateBehaviour<HorseBehaviour>
 {
-    private const float TWEEN_TIME = 0.15f, PETTING_OFFSET = 4, WALL_DISTANCE = 2;
+    private const float TWEEN_TIME = 0.15f, PETTING_OFFSET = 4, WALL_DISTANCE = 2, BEFORE = 0.1f;
     /// <summary>It stretches its neck over so much of the way between them.</summary>
-    private const float REACH = 1.7f;
+    private const float REACH = 0.9f;
 
     private PlayedSound? selectedHorseSound;
     private float timeLeft;
@@ -31,7 +31,7 @@ public sealed class HorsePettingState : ICreatureStateBehaviour<HorseBehaviour>
         if (x < WALL_DISTANCE - room.RoomWidthLeft || x > room.RoomWidthRight - WALL_DISTANCE) (side, x) = (-side, stays.Position.X - side * PETTING_OFFSET);
         Face(comes, side);
         Face(stays, -side);
-        float depth = stays.Position.Z;
+        float depth = stays.Position.Z + (ReferenceEquals(comes, princess) ? -BEFORE : BEFORE); // her face and arms are seen
         Tween.Position(comes.Transform, RoomBase.OnFloor(x, depth), TWEEN_TIME).With(Ease.OutQuart);
         Tween.LocalX(Figure, -REACH, TWEEN_TIME).With(Ease.OutQuart);
     }
