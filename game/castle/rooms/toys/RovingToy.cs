@@ -11,6 +11,8 @@ public abstract class RovingToy : PlainToy
     private WalkingState walkingState;
     private float actionTime;
 
+    public override bool GivesWay => IsFree;
+
     /// <summary>Sets out, to whichever side, but back from the end of its way.</summary>
     protected virtual void UpdateAction(bool resetTimer)
     {

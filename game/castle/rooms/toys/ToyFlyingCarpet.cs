@@ -6,8 +6,6 @@ public sealed class ToyFlyingCarpet : RovingToy
     private Vector3 spawnedToyInitialLocation;
     private int playsTillSpecialAnim = 1;
 
-    public override bool GivesWay => IsFree;
-
     public override void Init()
     {
         base.Init();
