@@ -27,6 +27,8 @@ public sealed class SceneFlowTests
         play.Do("back"); // on the way already
         play.Do("until scene IntroScene within 5");
         play.Do("back");
+        play.Tap("PlayButton"); // too late
+        Assert.True(KamoKIDS.Subscription.SubscriptionRoot.IsOpen);
         play.Wait(2);
         Assert.True(GameLoop.IsQuitting);
     }
