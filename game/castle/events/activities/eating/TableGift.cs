@@ -8,7 +8,7 @@ public sealed class TableGift : Component
     /// <summary>Seconds until the room is seen again.</summary>
     private const float BACK_IN_ROOM = 1.2f, APPEAR_TIME = 0.5f;
     /// <summary>The bubble hangs so many times as high as the gift lay.</summary>
-    private const float BUBBLE_HEIGHT = 8.5f;
+    private const float BUBBLE_HEIGHT = 2.55f;
 
     public EggRewardsData rewardsData = null!;
     /// <summary>The box with the place where it waits.</summary>
