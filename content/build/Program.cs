@@ -27,7 +27,11 @@ Workshop workshop = new(content, () => writers.AsParallel().SelectMany(write => 
 {
     RedirectStandardInput = true,
     RedirectStandardOutput = true,
-    Environment = { ["DOTNET_GCHeapHardLimit"] = "28000000" }, // hexadecimal: each collects early, or together they would fill the machine's memory
+    Environment =
+    {
+        ["DOTNET_PROCESSOR_COUNT"] = "2", // there is one for each core
+        ["DOTNET_GCHeapHardLimit"] = "28000000", // hexadecimal: each collects early, or together they would fill the machine's memory
+    },
 })!));
 
 switch (args.FirstOrDefault() ?? "build")
