@@ -23,6 +23,7 @@ public sealed class PopupsManager : InputBlocker
 
     public void Init()
     {
+        foreach (PopupKeyValue entry in popups) entry.popup.popupType = entry.popupType; // it is asked for by either
         popupsMap ??= popups.ToDictionary(static entry => entry.popupType, static entry => entry.popup);
         current.Value = this;
     }
