@@ -6,7 +6,7 @@ namespace ContentBuild.Skeletons;
 static class ClipCheck
 {
     private const string ROOT = "root";
-    private static readonly string[] channels = ["rotate", "move", "scale", "alpha"], shown = ["all", "none"];
+    private static readonly string[] channels = ["rotate", "move", "scale", "alpha"], shown = ["all", "none"], worn = ["", "none", "own"], arms = ["armL", "armR"];
 
     /// <summary>Ends the work on a skeleton if there are any.</summary>
     public static void Tell(IEnumerable<IEnumerable<ContentError>> found)
@@ -24,7 +24,48 @@ static class ClipCheck
             if (!bones.Contains(bone)) yield return At(tree, file, bone, $"there is no bone '{bone}'.{Nearest.Hint(bone, bones)}");
             else if (!channels.Contains(channel) && (bone, channel) != (ROOT, "wind")) yield return At(tree, file, channel, $"bones have no '{channel}'.{Nearest.Hint(channel, channels)}");
         }
+        foreach (string ease in clip.Eases.Except(DrawnClip.KnownEases)) yield return At(tree, file, ease, $"there is no ease '{ease}'.{Nearest.Hint(ease, DrawnClip.KnownEases)}");
     }
+
+    /// <summary>Of a creature: its slots and faces stand in the rig, its pictures beside it.</summary>
+    /// <param name="drawings">The pictures of each art.</param>
+    public static IEnumerable<ContentError> FindInCreature(ContentTree tree, string file, DrawnClip clip, DrawnRig rig, IReadOnlyCollection<string> bones, ILookup<string, string> drawings)
+    {
+        foreach (ContentError slip in Find(tree, file, clip, bones)) yield return slip;
+        DrawnSlot[] slots = [.. rig.Views.Values.SelectMany(static view => view.Slots)];
+        foreach ((string part, (float Time, string? Name)[] keys) in clip.Parts)
+        {
+            string[] known = part switch
+            {
+                "face" => [.. rig.Faces.Keys],
+                "raise" or "lower" => arms,
+                _ => [.. slots.Where(slot => slot.Name == part || slot.ArtName == part).SelectMany(slot => drawings[slot.ArtName])],
+            };
+            if (known.Length == 0) yield return At(tree, file, part, $"there is no slot '{part}'.{Nearest.Hint(part, slots.Select(static slot => slot.Name))}");
+            else
+                foreach (string name in keys.Select(static key => key.Name).OfType<string>().Distinct())
+                    foreach (string word in name.Split(' ').Except([.. known, .. worn]).Where(static word => !word.Contains('*')))
+                        yield return At(tree, file, name, $"{part} has no '{word}'.{Nearest.Hint(word, known)}");
+        }
+    }
+
+    /// <summary>What a look names and nobody has drawn: she would simply go without it.</summary>
+    public static IEnumerable<ContentError> FindInLooks(ContentTree tree, string file, IEnumerable<Dictionary<string, string>> looks, DrawnRig rig, ILookup<string, string> drawings)
+    {
+        DrawnSlot[] slots = [.. rig.Views.Values.SelectMany(static view => view.Slots)];
+        ILookup<string, string> arts = slots.Select(static slot => (slot.LookName, slot.ArtName)).Concat(slots.Select(static slot => (slot.Name, slot.ArtName))) // what only clips show is named by its slot
+            .ToLookup(static one => one.Item1, static one => one.ArtName);
+        foreach ((string entry, string part) in looks.SelectMany(static look => look).Distinct())
+        {
+            string[] known = [.. arts[entry].SelectMany(art => drawings[art]).Select(static drawn => drawn.Split('/')[0]).Distinct()]; // lips have a picture for each mouth
+            if (!arts.Contains(entry)) yield return At(tree, file, entry, $"a look has no '{entry}'.{Nearest.Hint(entry, arts.Select(static one => one.Key))}");
+            else if (!known.Contains(part) && !worn.Contains(part)) yield return At(tree, file, part, $"{entry} has no '{part}'.{Nearest.Hint(part, known)}");
+        }
+    }
+
+    public static IEnumerable<ContentError> FindTypes(ContentTree tree, string file, Wardrobe wardrobe) =>
+        wardrobe.Items.Select(static item => item.Type).Distinct().Where(type => !WardrobeTables.IsType(wardrobe.Slots, type))
+            .Select(type => At(tree, file, type, $"there is no type '{type}'.{Nearest.Hint(type, wardrobe.Slots.Keys)}"));
 
     /// <summary>Of a thing: its bones and parts are the groups of its drawings.</summary>
     public static IEnumerable<ContentError> FindInThing(ContentTree tree, string file, DrawnClip clip, string[] groups) => Find(tree, file, clip, [ROOT, .. groups]).Concat(

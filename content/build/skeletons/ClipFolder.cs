@@ -113,6 +113,8 @@ sealed class DrawnClip
 
     private static readonly string[] entries = ["like", "view", "track", "length", "loop", "next", "poses", "bones", "with", "parts", "events"];
 
+    public static readonly string[] KnownEases = ["soft", "line", "in", "out", "fast", "back", "flow", "hold"];
+
     private readonly Dictionary<Line, Keys> lines = [];
 
     /// <param name="folder">Where it finds the poses it names, if it does.</param>
@@ -146,6 +148,7 @@ sealed class DrawnClip
     /// <summary>Pictures by slot, or by art for both sides.</summary>
     public Dictionary<string, (float Time, string? Name)[]> Parts { get; } = [];
     public IEnumerable<Line> Lines => lines.Keys;
+    public IEnumerable<string> Eases => lines.Values.SelectMany(static keys => keys.Posed.Concat(keys.Added)).Select(static key => key.Ease).Distinct();
 
     /// <summary>A bone's value. Bones far from the hips come a little late, but begin and end in time, so that clips meet.</summary>
     public float[] At(Line line, float time)
@@ -162,7 +165,7 @@ sealed class DrawnClip
     {
         HashSet<string> kept = [.. pose.Values.Keys.Select(line => line.Bone)];
         foreach (Line line in lines.Keys.Where(line => kept.Contains(line.Bone)).ToArray()) lines.Remove(line);
-        foreach ((Line line, float[] value) in pose.Values) lines[line] = new Keys([new Key(0, value, "")], [], 0);
+        foreach ((Line line, float[] value) in pose.Values) lines[line] = new Keys([new Key(0, value, "soft")], [], 0);
     }
 
     private static Key Read(JsonArray key, string channel) =>
@@ -210,7 +213,6 @@ sealed class DrawnClip
         "fast" => 1 - MathF.Pow(1 - t, 4),
         "back" => 1 + 2.7f * MathF.Pow(MathF.Pow(t, 1.5f) - 1, 3) + 1.7f * MathF.Pow(MathF.Pow(t, 1.5f) - 1, 2),
         "hold" => t < 1 ? 0 : 1,
-        "soft" => 0.5f - 0.5f * MathF.Cos(MathF.PI * t),
-        _ => throw new FormatException($"There is no ease '{name}': write soft, line, in, out, fast, back, flow or hold"),
+        _ => 0.5f - 0.5f * MathF.Cos(MathF.PI * t), // soft
     };
 }

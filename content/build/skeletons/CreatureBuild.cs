@@ -12,27 +12,37 @@ static class CreatureBuild
         DrawnRig rig = Json.Read<DrawnRig>(tree, folder + "/rig.json");
         KindSheet kinds = Json.Read<KindSheet>(tree, folder + "/kinds.json");
         SkeletonData data = RigBuild.Make(rig, UNITS_PER_WORLD);
-        data.Clips = ReadClips(tree, new ClipFolder(tree, folder), data, rig);
+        ILookup<string, string> pictures = drawings.Keys.Select(static path => path.Split('/', 3)).Where(static path => path.Length == 3).ToLookup(static path => path[1], static path => path[2]);
+        ClipCheck.Tell([ClipCheck.FindInLooks(tree, folder + "/kinds.json", kinds.Kinds.Select(static kind => kind.Look), rig, pictures)]);
+        data.Clips = ReadClips(tree, new ClipFolder(tree, folder), data, rig, pictures);
 
         using PictureStore? before = File.Exists(pictureFile) ? new PictureStore(pictureFile) : null;
         PictureBook book = new(drawings, PictureStore.LARGE_SCALE / UNITS_PER_WORLD, before);
         SkinBuild build = new(data, rig, book);
         IEnumerable<Skin> skins = folder switch
         {
-            "princesses" => new PrincessSkins(build, kinds, Json.Read<Wardrobe>(tree, "wardrobe/wardrobe.json")).Make(book.Paint),
+            "princesses" => new PrincessSkins(build, kinds, ReadWardrobe(tree, rig, pictures)).Make(book.Paint),
             "ranch/horse" => HorseSkins(build, rig, kinds, drawings.Keys, book.Paint),
             _ => PlainSkins(build, kinds, book.Paint),
         };
         data.Skins = skins.ToDictionary(skin => skin.Name);
-        MemoryStream pictures = new();
-        book.Write(pictures);
-        return (SkeletonFile.Write(data), pictures.ToArray());
+        MemoryStream painted = new();
+        book.Write(painted);
+        return (SkeletonFile.Write(data), painted.ToArray());
     }
 
-    private static Dictionary<string, Clip> ReadClips(ContentTree tree, ClipFolder clips, SkeletonData data, DrawnRig rig)
+    private static Wardrobe ReadWardrobe(ContentTree tree, DrawnRig rig, ILookup<string, string> pictures)
+    {
+        const string FILE = "wardrobe/wardrobe.json";
+        Wardrobe wardrobe = Json.Read<Wardrobe>(tree, FILE);
+        ClipCheck.Tell([ClipCheck.FindTypes(tree, FILE, wardrobe), ClipCheck.FindInLooks(tree, FILE, wardrobe.Items.Select(static item => item.Parts).OfType<Dictionary<string, string>>(), rig, pictures)]);
+        return wardrobe;
+    }
+
+    private static Dictionary<string, Clip> ReadClips(ContentTree tree, ClipFolder clips, SkeletonData data, DrawnRig rig, ILookup<string, string> drawings)
     {
         DrawnClip[] drawn = [.. clips.Names.AsParallel().AsOrdered().Select(clips.Read)];
-        ClipCheck.Tell(clips.Names.Zip(drawn, (name, clip) => ClipCheck.Find(tree, clips.PathOf(name), clip, data.Bones)));
+        ClipCheck.Tell(clips.Names.Zip(drawn, (name, clip) => ClipCheck.FindInCreature(tree, clips.PathOf(name), clip, rig, data.Bones, drawings)));
         SlotKey[][] keys = [.. drawn.Select(clip => ClipBuild.Pictures(data, rig, clip).ToArray())]; // in order: names get their numbers here
         return clips.Names.Index().AsParallel().AsOrdered()
             .Select(name => ClipBuild.Make(data, name.Item, drawn[name.Index], keys[name.Index])).AsSequential().ToDictionary(clip => clip.Name); // in order, or each build would write another file

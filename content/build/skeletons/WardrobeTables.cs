@@ -25,8 +25,13 @@ internal static class WardrobeTables
         Sheet sheet;
         try { sheet = JsonSerializer.Deserialize<Sheet>(File.ReadAllText(file), Json.Options)!; }
         catch (JsonException) { return []; } // the maker of the skins names it
+        if (!sheet.Items.All(item => IsType(sheet.Slots, item.Type))) return []; // and that too
         return [.. sheet.Items.Where(static item => item.Icon is not null).Select((item, order) => Thing(sheet, item, order)), .. Removals(sheet), .. AvatarCostumes(sheet), .. sheet.Sets.Select((set, order) => Look(sheet, set, order)), Places(sheet)];
     }
+
+    /// <summary>Something takes a place on a body, is make-up, or is part of the avatar.</summary>
+    public static bool IsType(IReadOnlyDictionary<string, string[]> slots, string type) =>
+        slots.ContainsKey(type) || Enum.TryParse<MakeUpType>(type, out _) || Enum.TryParse<AvatarCustomizationItemType>(type, out _);
 
     private static KeyValuePair<string, WrittenText> Thing(Sheet sheet, Item item, int order)
     {
