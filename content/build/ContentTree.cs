@@ -39,6 +39,8 @@ public sealed class ContentTree
     public bool Has(string path) => Array.BinarySearch(files, path, StringComparer.Ordinal) >= 0;
     /// <summary>What a program wrote at this name; none for a file.</summary>
     public WrittenText? Drawn(string path) => drawn.GetValueOrDefault(path);
+    /// <summary>Where a mistake is mended: sound tables are written from the recipes beside them.</summary>
+    public string SourceOf(string path) => Drawn(path) is not null && Has(Path.ChangeExtension(path, ".sounds")) ? Path.ChangeExtension(path, ".sounds") : path;
     public string ReadText(string path) => Drawn(path)?.Text ?? File.ReadAllText(Path.Combine(Root, path));
     public byte[] ReadBytes(string path) => Drawn(path) is { } written ? Encoding.UTF8.GetBytes(written.Text) : File.ReadAllBytes(Path.Combine(Root, path));
 

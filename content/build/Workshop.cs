@@ -31,7 +31,7 @@ internal sealed class Workshop(string content, Func<IReadOnlyDictionary<string, 
         if (!builder.Errors.Any()) builder.Run([new SceneMaker(builder.Built)]); // what is missing would only be named again
         BundleMaker bundles = new([.. builder.Built]);
         if (!builder.Errors.Any()) builder.Run([bundles]);
-        List<string> mistakes = [.. builder.Errors.Select(static error => $"content/{error.Message}")];
+        List<string> mistakes = [.. builder.Errors.Select(error => $"content/{(error.File is { } file ? tree.SourceOf(file) + error.Message[file.Length..] : error.Message)}")];
         if (mistakes.Count == 0)
         {
             builder.Finish(output => !bundles.Holds(output));
