@@ -1,4 +1,4 @@
-/// <summary>The one component of its kind that counts now: none before it comes and once it has gone.</summary>
+/// <summary>The one component of its kind that counts now: none before it comes and once it has gone. New things take this; the base classes beside it have lives that older ones rely on.</summary>
 public sealed class Current<T> where T : Component
 {
     private sealed class State
