@@ -2,7 +2,7 @@ namespace KamoKIDS.Subscription.Popups;
 
 /// <summary>A dialog of the hub: it slides up from below, over everything that was opened before it.</summary>
 [StepOrder(-700)] // the back key closes it before the hub and the scene behind it hear of it
-public abstract class SubscriptionPopup : Component, IHubPage
+public abstract class SubscriptionPopup : HubPage
 {
     private sealed class State
     {
@@ -13,21 +13,12 @@ public abstract class SubscriptionPopup : Component, IHubPage
 
     private static readonly PerRun<State> state = new();
 
-    private Tween closing;
-
-    public Canvas rootCanvas = null!;
-    public RectTransform? holder;
-    public CanvasGroup? rootCanvasGroup;
-
     public static bool IsAnyOpen => state.Value.Open.Count > 0;
-    public bool IsClosing { get; protected set; }
     /// <summary>Nobody can go on below it.</summary>
     protected virtual bool IsModal => true;
-    private bool IsInFront => state.Value.Open.FindLast(static popup => popup.IsModal && !popup.IsClosing) == this;
+    protected sealed override bool IsInFront => state.Value.Open.FindLast(static popup => popup.IsModal && !popup.IsClosing) == this;
     /// <summary>It has arrived. Until then its close button does nothing.</summary>
     public bool fullyOpened { get; private set; }
-    /// <summary>Once, when it goes away.</summary>
-    [Data] public Signal OnClosed { get; private set; } = new();
 
     public static event Action<SubscriptionPopup> OnAnyPopupOpened { add => state.Value.AnyOpened.Add(value); remove => state.Value.AnyOpened.Remove(value); }
 
@@ -42,29 +33,14 @@ public abstract class SubscriptionPopup : Component, IHubPage
     {
         fullyOpened = false;
         state.Value.Open.Remove(this);
-        Signal told = OnClosed;
-        OnClosed = new Signal();
-        told.Raise();
-    }
-
-    public override void OnFrame()
-    {
-        if (IsInFront && Touches.TakeBack()) OnClickClose();
+        base.OnDisabled();
     }
 
     public virtual void Show() => Sliding.In(holder, new Vector2(0, -1)).OnComplete(() => fullyOpened = true);
 
-    /// <summary>Its own close button.</summary>
-    public virtual void OnClickClose()
+    public override void OnClickClose()
     {
         if (fullyOpened) Close();
-    }
-
-    public virtual void Close()
-    {
-        if (closing.IsRunning || !rootCanvasGroup.IsAlive) return;
-        IsClosing = true;
-        closing = Sliding.FadeAway(rootCanvasGroup, Object);
     }
 
     /// <summary>The name of a popup's template for the screen's shape.</summary>

@@ -13,7 +13,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     private const float SLIDE_TIME = 0.35f, DISTANCE_TO_BAR = 50, SPACE_BEFORE_LINK = 28;
 
     private Tween motion;
-    private IHubPage? page;
+    private HubPage? page;
     private bool belongsToPage;
 
     public Image headerImage = null!, leftIcon = null!, leftIconSign = null!;
@@ -58,7 +58,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     }
 
     /// <summary>Tells how something went on a page. The strip takes the place of the page's last one, and goes with the page.</summary>
-    public static void Tell(IHubPage page, HeaderVisual visual, string message)
+    public static void Tell(HubPage page, HeaderVisual visual, string message)
     {
         Forget(page);
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
@@ -66,7 +66,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     }
 
     /// <summary>What was told on a page does not hold any more.</summary>
-    public static void Forget(IHubPage page)
+    public static void Forget(HubPage page)
     {
         foreach (WarningHeaderPopup strip in SceneObject.FindAll<WarningHeaderPopup>())
             if (strip.belongsToPage && strip.page == page) strip.LeavePage();

@@ -2,7 +2,7 @@ namespace KamoKIDS.Subscription.Views;
 
 /// <summary>A page of the hub that fills the screen: it slides in from the left, and goes when another tab opens or the hub closes.</summary>
 [StepOrder(-695)] // after the hub's dialogs, before the hub: the back key closes what lies on top
-public abstract class SubscriptionView : Component, IHubPage
+public abstract class SubscriptionView : HubPage
 {
     private sealed class State
     {
@@ -12,19 +12,10 @@ public abstract class SubscriptionView : Component, IHubPage
 
     private static readonly PerRun<State> state = new();
 
-    private Tween closing;
-
-    public Canvas rootCanvas = null!;
-    public RectTransform? holder;
-    public CanvasGroup? rootCanvasGroup;
-
     public static bool IsAnyOpen => state.Value.Open.Count > 0;
-    public bool IsClosing { get; private set; }
     /// <summary>Over the title menu it lies where the great Play button would cover it.</summary>
     protected virtual bool NeedsRoom => true;
-    private bool IsInFront => state.Value.Open.FindLast(static view => !view.IsClosing) == this;
-    /// <summary>Once, when it goes away.</summary>
-    [Data] public Signal OnClosed { get; private set; } = new();
+    protected sealed override bool IsInFront => state.Value.Open.FindLast(static view => !view.IsClosing) == this;
 
     public override void OnEnabled()
     {
@@ -41,27 +32,10 @@ public abstract class SubscriptionView : Component, IHubPage
         SubscriptionRoot.TabOpened -= CloseForTab;
         state.Value.Open.Remove(this);
         MakeRoom();
-        Signal told = OnClosed;
-        OnClosed = new Signal();
-        told.Raise();
-    }
-
-    public override void OnFrame()
-    {
-        if (IsInFront && Touches.TakeBack()) OnClickClose();
+        base.OnDisabled();
     }
 
     public virtual void Show() => Sliding.In(holder, new Vector2(-1, 0));
-
-    /// <summary>Its own close button.</summary>
-    public virtual void OnClickClose() => Close();
-
-    public virtual void Close()
-    {
-        if (closing.IsRunning || !rootCanvasGroup.IsAlive) return;
-        IsClosing = true;
-        closing = Sliding.FadeAway(rootCanvasGroup, Object);
-    }
 
     /// <summary>Another view takes its place: whoever waits for this one to close waits for that one now.</summary>
     public void MoveEventsToView(SubscriptionView otherView)
