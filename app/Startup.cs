@@ -14,10 +14,7 @@ public static class Startup
     public static void Begin(StartOptions options)
     {
         SdkStartup.BeforeFirstScene();
-        Household.AddScriptLine();
-        Household.AddToysScriptLine();
-        Household.AddUseScriptLine();
-        Household.AddBirthdayScriptLine();
+        HouseholdScript.AddLines();
         SceneLoader.Load(LASTING);
         SceneLoader.Loaded += BeginServices;
         string first = options.Scene ?? nameof(Scenes.KamoKIDSIntro);

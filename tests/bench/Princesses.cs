@@ -13,7 +13,7 @@ public static class Princesses
             SdkStartup.BeforeFirstScene();
             new SceneObject("KamoKIDS").AddComponent<SdkRoot>().Enabled = false; // it would save the time played now and then
             Assets.Load<Template>("core/Household")!.Root.Copy();
-            Household.Fill(20);
+            HouseholdScript.Fill(20);
             SceneLoader.Load("GalleryPrincesses");
             return static () =>
             {

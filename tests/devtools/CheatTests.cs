@@ -78,7 +78,7 @@ public sealed class CheatTests
     public void Outfits_never_have_a_dress_over_a_skirt_unless_they_are_full()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
-        foreach (PrincessType type in Enum.GetValues<PrincessType>().Skip(1).Take(15)) Household.Welcome(type);
+        foreach (PrincessType type in Enum.GetValues<PrincessType>().Skip(1).Take(15)) HouseholdScript.Welcome(type);
         play.Do("run dressup_all");
         Assert.All(Outfits(), static outfit => Assert.False(outfit.ContainsKey(ClothType.Dresses) && (outfit.ContainsKey(ClothType.Top) || outfit.ContainsKey(ClothType.Skirt) || outfit.ContainsKey(ClothType.Pants))));
         play.Step(5);

@@ -77,7 +77,7 @@ public sealed class AdOfferTests
         }, static _ => SceneObject.FindAll<PaletteButton>(withInactive: true).Any(static paint => paint.IsLocked) ? 0 : 1, IsFree: true),
         ["avatar"] = new(static play =>
         {
-            Household.Welcome(PrincessType.avatar);
+            HouseholdScript.Welcome(PrincessType.avatar);
             SavedDataHelper.SetBool("FirstAvatarEntry", false); // she is out of her egg
             Go(play, "AvatarCustomization");
             play.Find<AvatarCustomizationItemTypeScroll>().TypeButtons.First(static tab => tab.Types.Contains(AvatarCustomizationItemType.Eyes)).button.Click();

@@ -5,7 +5,7 @@ public partial class RoomBase
     public RunnerPromoEgg? runnerPromoEgg;
 
     /// <summary>How many toys come with the first princess of a game.</summary>
-    internal const int FIRST_TOYS = 2;
+    public const int FIRST_TOYS = 2;
 
     /// <summary>Coins fly from there, a princess has hatched.</summary>
     public void AddHatchReward(Vector3 point, float delay)

@@ -140,7 +140,7 @@ public sealed partial class DebugCommandsController
         foreach (PrincessType type in unlockAsAdults)
         {
             if (Princesses.PrincessExists(type, PrincessLifeType.Adult)) continue;
-            Household.Welcome(type);
+            HouseholdScript.Welcome(type);
             hasNew = true;
         }
         if (hasNew) ReloadMainRoom();

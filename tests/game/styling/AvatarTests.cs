@@ -117,7 +117,7 @@ public sealed class AvatarTests
     private static void LetLiveHere(GamePlay play)
     {
         play.Do("household 6");
-        Household.Welcome(PrincessType.avatar);
+        HouseholdScript.Welcome(PrincessType.avatar);
         SavedDataHelper.SetBool("FirstAvatarEntry", false);
     }
 
@@ -218,7 +218,7 @@ public sealed class AvatarTests
         foreach (PrincessType keeper in new[] { PrincessType.cleopatra, PrincessType.seamaid })
         {
             Assert.False(machine.IsFree);
-            Household.Welcome(keeper);
+            HouseholdScript.Welcome(keeper);
             Assert.True(everybody.SpawnExistingPrincess(keeper, forceSpawn: true));
             machine.TryUpdateAvatarMachine(everybody.FindPrincessByType(keeper)!);
             if (keeper == PrincessType.cleopatra) play.Wait(20);
@@ -240,7 +240,7 @@ public sealed class AvatarTests
         PrincessManager everybody = RoomBase.Instance.PrincessesManager;
         foreach (PrincessType keeper in new[] { PrincessType.cleopatra, PrincessType.seamaid })
         {
-            Household.Welcome(keeper);
+            HouseholdScript.Welcome(keeper);
             Assert.True(everybody.SpawnExistingPrincess(keeper, forceSpawn: true));
             machine.TryUpdateAvatarMachine(everybody.FindPrincessByType(keeper)!);
         }

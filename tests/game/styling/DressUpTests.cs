@@ -196,7 +196,7 @@ public sealed class DressUpTests
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 9");
-        Household.Welcome(PrincessType.avatar);
+        HouseholdScript.Welcome(PrincessType.avatar);
         Player.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Costume] = "Costume2" }, _save: true);
         Player.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Eyes] = "Eyes3", [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true);
         Enter(play, Scenes.DressUp, PrincessType.avatar);

@@ -51,7 +51,7 @@ public sealed class PortalStarsTests
             foreach (PrincessType keeper in (PrincessType[])[PrincessType.fire, PrincessType.rose])
             {
                 Assert.False(box.IsUnlocked);
-                Household.Welcome(keeper);
+                HouseholdScript.Welcome(keeper);
                 room.PrincessesManager.SpawnExistingPrincess(keeper, RoomBase.OnFloor(30, -2), forceSpawn: true);
                 room.OnPrincessHatched(keeper);
             }
@@ -107,7 +107,7 @@ public sealed class PortalStarsTests
             PlayerDataManager player = PlayerDataManager.Instance;
             player.PortalState = PortalStates.SpawnCoins;
             player.AvailableDrawingStars = player.AvailableStars = [];
-            Household.Welcome(PrincessType.storm);
+            HouseholdScript.Welcome(PrincessType.storm);
             player.Coins = 1000;
             SavedDataHelper.SetBool(SpecialUnlockableItems.PortalToy, true);
             TempDataManager.Instance.ClosePortal = true;

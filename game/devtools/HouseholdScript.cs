@@ -1,17 +1,26 @@
-/// <summary>The script line <c>household N</c>: the first N kinds live in the main room, grown up, with the first few toys.</summary>
-public static class Household
+/// <summary>Script lines that fill a room and let its princesses do something.</summary>
+public static class HouseholdScript
 {
     /// <summary>Ball, swing and couch.</summary>
     private const int TOYS = 3;
 
-    public static void AddScriptLine() => Script.Add("household", static line =>
+    public static void AddLines()
+    {
+        AddHousehold();
+        AddToys();
+        AddUse();
+        AddBirthday();
+    }
+
+    /// <summary><c>household N</c>: the first N kinds live in the main room, grown up, with the first few toys.</summary>
+    private static void AddHousehold() => Script.Add("household", static line =>
     {
         SavedData.Init(false); // a script's first line comes before anybody else has asked for it
         Fill((int)line.Number(0));
     });
 
-    /// <summary>The script line <c>toys N</c>: the first N toys of the main room are the player's, and all that princesses bring.</summary>
-    public static void AddToysScriptLine() => Script.Add("toys", static line =>
+    /// <summary><c>toys N</c>: the first N toys of the main room are the player's, and all that princesses bring.</summary>
+    private static void AddToys() => Script.Add("toys", static line =>
     {
         SavedData.Init(false);
         ItemsDisplayMainRoom.UnlockToys((int)line.Number(0));
@@ -19,8 +28,8 @@ public static class Household
         if (RoomBase.InstanceExists) RoomBase.Instance.itemsDisplay.OrNone?.DisplayItems();
     });
 
-    /// <summary>The script line <c>use TOY</c>, or <c>use TOY KIND KIND</c>: the camera looks at it, and as many as have room there jump on.</summary>
-    public static void AddUseScriptLine() => Script.Add("use", static line =>
+    /// <summary><c>use TOY</c>, or <c>use TOY KIND KIND</c>: the camera looks at it, and as many as have room there jump on.</summary>
+    private static void AddUse() => Script.Add("use", static line =>
     {
         if (Inspect.Find(line[0]).OrNone?.GetComponent<Touchable>() is not { } thing) throw new PlayFailed($"there is no toy '{line[0]}'");
         RoomBase.Instance.SetCameraX(thing.Position.X, clamp: true);
@@ -41,8 +50,8 @@ public static class Household
         for (int i = 0; i < guests.Count; i++) seats[i].EquipToy(guests[i]); // or the first one calls the others
     });
 
-    /// <summary>The script line <c>birthday X</c>: the camera looks at this place of the room, and somebody there has her birthday.</summary>
-    public static void AddBirthdayScriptLine() => Script.Add("birthday", static line =>
+    /// <summary><c>birthday X</c>: the camera looks at this place of the room, and somebody there has her birthday.</summary>
+    private static void AddBirthday() => Script.Add("birthday", static line =>
     {
         RoomBase room = RoomBase.Instance;
         room.SetCameraX(line.Number(0), clamp: true);
