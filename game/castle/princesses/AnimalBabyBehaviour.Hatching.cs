@@ -52,8 +52,8 @@ public sealed partial class AnimalBabyBehaviour
 
     private void Celebrate(RoomBase room)
     {
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalBirthday);
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MinigamePrincessHappy);
+        PrincessSounds.AnimalBirthday.Play();
+        MinigameSounds.MinigamePrincessHappy.Play();
         SpawnEffect(fxGlassBurstPrefab, eggCenterTransform.WorldPosition);
         // The shell stays behind for as long as it flies apart.
         animations.PlayAnimation(eggOpening, loop: false);

@@ -100,7 +100,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
             ShowSignsAfter(eggLanding.RefAni.Duration);
         }
         SpawnEffect(prefabFXEgg, eggCenterTransform.WorldPosition);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        PrincessSounds.AnimalEggAppear.Play();
     }
 
     /// <summary>Its name and its clock pop up once it lies there.</summary>
@@ -156,7 +156,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     {
         if (animations.GetTrackByIndex(eggJump.Ind).Track is { Clip: { } clip, IsDone: false } && clip == eggJump.RefAni.Clip) return;
         PlayOnce(eggJump);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggJump, _isSpatial: true, _positionX: Position.X);
+        PrincessSounds.AnimalEggJump.PlayAt(Position.X);
     }
 
     public override void OnFrame()
@@ -213,7 +213,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     public void UnlockAllLocks()
     {
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggUnlock, _isSpatial: true, _positionX: Position.X);
+        PrincessSounds.EggUnlock.PlayAt(Position.X);
         (eggLockState, afterLockFallCooldown, lockCounter) = (LockState.BeingUnlocked, afterLockFallDelay, OVERWRITE_LOCK_COUNTER_AMOUNT);
         mindBubble.Hide();
         StartRoutine(LetLocksFall());

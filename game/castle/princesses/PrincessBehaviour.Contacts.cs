@@ -66,7 +66,7 @@ public sealed partial class PrincessBehaviour
     {
         IsThrownAway = !IsInView;
         base.Land();
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
+        PrincessSounds.AnimalDrop.PlayAt(Position.X);
     }
 
     public override void OnDisabled() => dialog.End(); // the other one goes on

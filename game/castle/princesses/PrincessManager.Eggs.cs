@@ -43,9 +43,9 @@ public sealed partial class PrincessManager
         if (specialSpawn)
         {
             room.StarFXPrefab.Copy(position, Quaternion.Identity, room.GameParent);
-            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+            PrincessSounds.AnimalEggAppear.Play();
         }
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+        else UISounds.Buy.Play();
         LayEgg(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, position);
         if (IsWellInView(position.X)) return;
         if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);

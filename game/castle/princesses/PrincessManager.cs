@@ -169,7 +169,7 @@ public sealed partial class PrincessManager : Component
         princess.SetState(CreatureState.Teleported);
         if (!playParticles) return;
         room.StarFXPrefab.Copy(position, Quaternion.Identity, room.GameParent);
-        if (soundsEnabled) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.PrincessTeleported);
+        if (soundsEnabled) InteractionSounds.PrincessTeleported.Play();
     }
 
     /// <summary>Brings her before the player's eyes and everybody else, wherever she is. Not if something holds her, or if she is still an egg.</summary>

@@ -32,7 +32,7 @@ public partial class RoomBase
     public void OpenWatchAdToSpeedUpPopUp(AnimalBabyBehaviour egg)
     {
         if (!PopupsManager.TryShowPopup(Popups.AdSkipEggHatching, out SkipEggTimePopup? popup)) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         popup.Init(egg);
     }
 

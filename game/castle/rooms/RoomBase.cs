@@ -133,7 +133,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public void SpawnStarParticles(Vector3 position)
     {
         prefabFXStars.Copy(position - Vector3.UnitZ, Quaternion.Identity, gameParent);
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+        InteractionSounds.BoxOpen.Play();
     }
 
     /// <summary>Does something later, if the room is still there then.</summary>

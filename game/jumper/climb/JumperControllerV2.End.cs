@@ -20,8 +20,8 @@ public sealed partial class JumperControllerV2
         {
             fell = true;
             skelAnim.Tracks.Set(MOVEMENT_TRACK, fallingLeft ? fallLeft : fallRight);
-            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperFallDown);
-            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperPrincessFall);
+            MinigameSounds.JumperFallDown.Play();
+            MinigameSounds.JumperPrincessFall.Play();
         }
         CurrentState = JumperState.FAILED;
         StartRoutine(ShowEnd(IsPortal && isFalling && Player.PortalState != PortalStates.SpawnCoins ? gameOverPortalTime : GAME_OVER_TIME));
@@ -38,8 +38,8 @@ public sealed partial class JumperControllerV2
 
     private void GameWon()
     {
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperWin);
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MinigamePrincessHappy);
+        MinigameSounds.JumperWin.Play();
+        MinigameSounds.MinigamePrincessHappy.Play();
         uiController.EnablePopupCamera(true, PopupAnimState.Win);
         uiController.OnGameWin(CreateRewardData());
         CurrentState = JumperState.WIN;
@@ -51,7 +51,7 @@ public sealed partial class JumperControllerV2
     private void GameLost()
     {
         if (CurrentState != JumperState.FAILED) return;
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MinigamePrincessSad);
+        MinigameSounds.MinigamePrincessSad.Play();
         CurrentState = JumperState.GAMEOVER;
         uiController.OnGameLost(CreateRewardData());
     }
@@ -139,7 +139,7 @@ public sealed partial class JumperControllerV2
     {
         AddGift();
         uiController.SetGiftboxVisibility(false);
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperSparkle);
+        MinigameSounds.JumperSparkle.Play();
         Preset.TemplateFXGiftBox.Copy(princess.WorldPosition, Quaternion.Identity);
         Failed(false, false);
     }
@@ -180,7 +180,7 @@ public sealed partial class JumperControllerV2
     {
         if (CurrentState == JumperState.EXIT) return false;
         CurrentState = JumperState.EXIT;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         SceneTransitionController.instance.CoverAndThen(TryShowInterstitialAd);
         return true;
     }

@@ -248,7 +248,7 @@ public sealed partial class JumperControllerV2 : Component
         LeapFrom(princess.LocalPosition);
         GenerateRow();
         SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(Preset.JumpSounds));
-        if (Chance.Happens(SCREAM_SHARE)) SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperPrincessJump);
+        if (Chance.Happens(SCREAM_SHARE)) MinigameSounds.JumperPrincessJump.Play();
     }
 
     /// <summary>Begins the way to the cell that she is bound for.</summary>
@@ -295,12 +295,12 @@ public sealed partial class JumperControllerV2 : Component
             gift.Destroy();
             TakeGift();
             skelAnim.Tracks.Loop(joy);
-            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+            PrincessSounds.AnimalHappy.Play();
             SoundController.Instance.OrNone?.PlayAudioClip(Preset.GiftCollectedSound, _isSpatial: true, _positionX: platform.Position.X);
         }
         else if (platform.Coin is { } coin)
         {
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.CoinPickUp);
+            InteractionSounds.CoinPickUp.Play();
             Retire(coin);
             platform.Coin = null;
             AddCoin();

@@ -10,7 +10,7 @@ public sealed class JumperBreakablePlatformV2 : JumperPlatformV2
 
     protected override void BreakPart(int index)
     {
-        if (HasAnimal) SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.GroundBreak);
+        if (HasAnimal) MinigameSounds.GroundBreak.Play();
         SceneObject part = brokenParts[index];
         part.Active = false;
         if (JumperParticleController.Instance is not { } particles || part.GetComponent<SpriteRenderer>() is not { } picture) return;

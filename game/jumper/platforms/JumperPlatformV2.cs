@@ -39,7 +39,7 @@ public class JumperPlatformV2 : Component
         get => hasAnimal;
         set
         {
-            if (!hasAnimal) SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumpPlatform);
+            if (!hasAnimal) MinigameSounds.JumpPlatform.Play();
             animator.OrNone?.SetTrigger(SQUEEZE_TRIGGER);
             hasAnimal = value;
         }

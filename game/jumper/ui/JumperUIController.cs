@@ -58,7 +58,7 @@ public sealed class JumperUIController : Component
     {
         EnablePopupCamera(false, PopupAnimState.Empty);
         watchAdPopUp.Object.Active = false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     /// <summary>The princess beside the popups comes or goes.</summary>

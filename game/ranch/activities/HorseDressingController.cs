@@ -56,7 +56,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
 
     public virtual void HandleClothChange(HorseSingleClothData data)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
+        UISounds.ClothPutOn.Play();
         horseItemsManager.AddItem(data);
         btnRemoveAllClothes.ToggleAnimated(true);
         CountUse(data);
@@ -64,7 +64,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
 
     public void RemoveClothes(IReadOnlyList<HorseDressUpCustomizationItemType> types)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        UISounds.ClothTakeOff.Play();
         horseItemsManager.TryRemoveItems(types);
         for (int i = 0; i < finalItems.Count; i++)
             if (Categories[i].Types.Any(types.Contains)) finalItems[i] = 0;
@@ -83,7 +83,7 @@ public abstract class HorseDressingController : MinigameHorseAnimationController
     {
         if (!coinsBar.TryPay(data.Price)) return false;
         Own(data);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        UISounds.ClothBuy.Play();
         Track(ClothEvents.WithCoins, data.Name);
         return true;
     }

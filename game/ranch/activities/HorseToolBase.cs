@@ -48,7 +48,7 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
         if (IsUsable)
         {
             picture.Tracks.Play(pick);
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            UISounds.Pop.Play();
         }
         Tapped?.Invoke();
     }
@@ -58,7 +58,7 @@ public abstract class HorseToolBase : Component, IPointerClick, IDrag
         if (!IsUsable)
         {
             tag.PlayCoinLockAnimation();
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            UISounds.Pop.Play();
         }
         if (!IsUsable || IsHeld) return;
         holder = pointer;

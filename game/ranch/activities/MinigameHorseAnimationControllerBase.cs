@@ -93,7 +93,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         void HandOver(string way)
         {
             tool.UnlockTool();
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+            UISounds.Buy.Play();
             Track(category + way, tool.TypeName);
         }
     }
@@ -115,7 +115,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     {
         if (isLeaving) return;
         isLeaving = true;
-        SoundController.Instance.OrNone?.PlayUISound(LeavingSound);
+        LeavingSound.Play();
         SceneTransitionController.instance.CoverAndThen(SaveAndExit);
         MusicController.Instance.OrNone?.StopCurrentTrack();
     }

@@ -48,7 +48,7 @@ public sealed class RanchSleepToyPrincessAnimationHandler : CreatureMultipurpose
         (SpineAni left, SpineAni right) = (all.PrincessDanceDirectional0.Left, all.PrincessDanceDirectional0.Right);
         for (int round = 0; round < ROUNDS; round++)
         {
-            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+            PrincessSounds.AnimalHappy.Play();
             SpineAni turn = round % 2 == 0 ? all.PrincessDance0 : all.PrincessDance1;
             creature.Loop(round is 0 or ROUNDS - 1 ? all.Happy2 : all.Happy);
             creature.PlayAnimation(round == 2 ? right : left, loop: false);

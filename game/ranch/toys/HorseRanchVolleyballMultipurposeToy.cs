@@ -62,7 +62,7 @@ public abstract class RanchVolleyballToyAnimationHandler<T> : CreatureMultipurpo
             if (hits[hit] > now) yield return Wait.Seconds(hits[hit] - now);
             now = hits[hit];
             Hit(creature, isSecondKind: hit is 3 or 4 or 5 or 6);
-            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperFallDown);
+            MinigameSounds.JumperFallDown.Play();
         }
         yield return Wait.Seconds(LAST_REST);
         onComplete(); // the one who was fetched has hit last but one, and ends the game

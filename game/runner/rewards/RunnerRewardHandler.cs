@@ -80,7 +80,7 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
     public void AddPointsInstantly(int points, bool isSoundEffectEnabled)
     {
         if (CurrentRewardData.progressBarType == ProgressBarType.None) return;
-        if (isSoundEffectEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCollectible);
+        if (isSoundEffectEnabled) UISounds.EarnCollectible.Play();
         CurrentRewardData.collectedPoints += points;
         if (CurrentRewardData.progressBarType == ProgressBarType.Coin) AddToCoinBar();
         else
@@ -96,7 +96,7 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
 
     public void AddPointsDelayed(RunnerSingleCollectible collectible, int rewardAmount, bool isSoundEffectEnabled)
     {
-        if (isSoundEffectEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCollectible);
+        if (isSoundEffectEnabled) UISounds.EarnCollectible.Play();
         runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), Bar.Transform, countPoints, rewardAmount);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
         if (!Win(won)) return;
         unlockedPrincess = currentPrincess;
         CurrentRewardData.princessEgg = won.Egg;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.MagicalPurchase);
+        UISounds.MagicalPurchase.Play();
         int level = runnerController.CurrentTotalLevel + 1;
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.RunnerMinigame, "runner", "unlocked_reward_princess_in_level", currentPrincess.ToString(), $"level_{level}", level);
     }
@@ -145,7 +145,7 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
 
     public void AddCoinsDelayed(RunnerSingleCollectible collectible, int rewardAmount, bool isSoundEffectEnabled)
     {
-        if (isSoundEffectEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
+        if (isSoundEffectEnabled) UISounds.EarnCoin.Play();
         runnerUIController.HandleUIVisualObjectVisualItemMove(collectible.GetCurrentSprite(), OnScreen(collectible), runnerUIController.CoinsBar.CenterPointTransform, countCoins, rewardAmount);
     }
 

@@ -187,7 +187,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void Jump(MinigameSounds sound, JumpState state)
     {
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.RunnerJumpEmotions);
+        PrincessSounds.RunnerJumpEmotions.Play();
         Play(sound);
         addedWeight = 0;
         PlayJumpAnimations(state);
@@ -418,5 +418,5 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private SpineAni ByPower(SpineAni none, SpineAni magnet, SpineAni boost, SpineAni both) => HasBoost ? HasMagnet ? both : boost : HasMagnet ? magnet : none;
 
-    private static void Play(MinigameSounds sound) => SoundController.Instance.OrNone?.PlayMinigameSound(sound);
+    private static void Play(MinigameSounds sound) => sound.Play();
 }

@@ -192,12 +192,12 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     {
         if (IsInvulnerable)
         {
-            if (activePowerUps.Contains(PowerUpType.Shield)) SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.RunnerShieldImpact);
+            if (activePowerUps.Contains(PowerUpType.Shield)) MinigameSounds.RunnerShieldImpact.Play();
             return;
         }
         if (CurrentRunnerState != RunnerState.InGameplay) return;
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.RunnerFallObstacleHitEmotions);
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperFallDown);
+        PrincessSounds.RunnerFallObstacleHitEmotions.Play();
+        MinigameSounds.JumperFallDown.Play();
         CurrentRunnerState = RunnerState.Failed;
         LastSingleObstacleHit = obstacle;
         runnerCharacterMovement.HandleGameOverAnimations(obstacle);
@@ -232,7 +232,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         if (type == PowerUpType.Magnet) runnerLevelGenerator.DisableMagnet();
         if (type == PowerUpType.Boost && CurrentRunnerState is not (RunnerState.TransitionToLevelFinished or RunnerState.LevelFinished))
         {
-            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.RunnerBoostEnd);
+            MinigameSounds.RunnerBoostEnd.Play();
             ChangeSpeed(increaseSpeed: false);
         }
         else EndProtection();

@@ -21,7 +21,7 @@ public sealed class RunnerPortal : Component
     private void TakeIn()
     {
         RunnerCharacterMovement.Instance.StopRunParticles();
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.EnteringPortal);
+        InteractionSounds.EnteringPortal.Play();
         skeletonAnimation.Tracks.Set(IN_TRACK, inAnimation);
         skeletonAnimation.Tracks.Queue(IN_TRACK, portalRotationAnimation, isLoop: true);
     }

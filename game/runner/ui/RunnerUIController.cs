@@ -72,7 +72,7 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
     {
         EnablePopupCamera(false, PopupAnimState.Empty);
         watchAdPopUp.Object.Active = false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     public void ForceCloseWatchAdPopUp() => watchAdPopUp.ForceClose();

@@ -120,7 +120,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     public void OpenTab(IReadOnlyList<AvatarCustomizationItemType> types)
     {
         if (types == CurrentTypes) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         CurrentTypes = types;
         foreach (AvatarCustomizationItemTypeButton tab in typeScroll.TypeButtons) tab.Interactable = tab.Types != types;
         Fade(TAB_FADE, TAB_FADE_DURATION, () =>
@@ -152,7 +152,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     private void TryBuyItem(CustomizationItemDataBase<AvatarCustomizationItemType> item)
     {
         if (!coinsBar.TryPay(item.Price)) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        UISounds.ClothBuy.Play();
         Own(item, item.UnlockType == CustomizationItemUnlockType.Ad ? "bought_avatar_item_with_no_ads" : "bought_avatar_item_with_coins");
         ShowOwned(item);
     }
@@ -181,7 +181,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
     private void PutOn(CustomizationItemDataBase<AvatarCustomizationItemType> item)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
+        UISounds.ClothPutOn.Play();
         SkinColorType color = SkinColorType.None;
         if (item is AvatarCostumeData costume)
         {
@@ -212,7 +212,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
     private void Remove(AvatarCustomizationItemType type)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        UISounds.ClothTakeOff.Play();
         if (type != AvatarCustomizationItemType.Costumes) avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
         else if (WearsClothes) Undress();
         Refresh(SkinColorType.None);
@@ -254,7 +254,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
         ZoomCamera(AvatarCustomizationItemType.Skin);
         fade.Object.Active = true; // nothing can be touched any more
         GlobalMessage.Instance.OrNone?.HideMessage();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        UISounds.ClothApprove.Play();
         StartRoutine(Leave(dressUpAnimationsController.SayBye()));
     }
 
@@ -262,7 +262,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     {
         yield return Wait.For(bye);
         princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        PrincessSounds.AnimalHappy.Play();
         GoHome(nameof(Scenes.AvatarCustomization), COVER_DELAY);
     }
 

@@ -29,7 +29,7 @@ public sealed class AvatarEgg : Component
             Tween.Value(1, 0, SHAKE_TIME, left => Transform.LocalAngles = new Vector3(0, 0, SHAKE * left * MathF.Sin(left * 3 * MathF.Tau)), this);
             return;
         }
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggOpen);
+        PrincessSounds.EggOpen.Play();
         glassBurstParticles.Copy(eggCenterTransform.WorldPosition, Quaternion.Identity);
         princessAppearSwirlParticles.Copy(princessFeet.WorldPosition, Quaternion.Identity);
         tap.Object.Active = Object.Active = false;

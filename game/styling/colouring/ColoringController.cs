@@ -103,7 +103,7 @@ public sealed class ColoringController : Component
             return;
         }
         if (!uiController.coinsBar.TryPay(rewardsData.DrawingCost)) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+        UISounds.Buy.Play();
         UnlockDrawing(index);
     }
 
@@ -240,7 +240,7 @@ public sealed class ColoringController : Component
     private void Pour(ColoringPart region, Vector3 point)
     {
         paintbrush.Spread(region.PlaceOf(point));
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.PaintBucket);
+        MinigameSounds.PaintBucket.Play();
         Color color = paint.Color;
         bucketParticles.Copy(point with { Z = drawParticles.Position.Z }, Quaternion.Identity, null, splash =>
             splash.GetComponent<ParticleSystem>()!.startColors = new Gradient(new Color(color.R - SPLASH_SHADE, color.G - SPLASH_SHADE, color.B - SPLASH_SHADE)));
@@ -271,7 +271,7 @@ public sealed class ColoringController : Component
     /// <summary>White paper again. Whoever did not mean it gets the paint back with the next tap.</summary>
     private void Clear()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         paintbrush.Finish();
         if (!isWiped && !picture.IsPainted) return;
         isWiped = !isWiped;
@@ -287,7 +287,7 @@ public sealed class ColoringController : Component
     {
         if (isShowingAd) return;
         isShowingAd = true;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         AdViewer.TryPlayAdRewarded(AdLocation.KEYWORD_DRAWING_COLOR, wasWatched =>
         {
             isShowingAd = false;
@@ -302,7 +302,7 @@ public sealed class ColoringController : Component
     private void RenderPainting()
     {
         if (isLeaving) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         EndStroke();
         paintbrush.Finish();
         int index = drawing!.PaintingIndex;
@@ -330,7 +330,7 @@ public sealed class ColoringController : Component
     private void GoToHome()
     {
         if (isLeaving) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         LeaveScene(TempDataManager.Instance.PreviousRoomScene);
     }
 

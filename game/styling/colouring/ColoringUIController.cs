@@ -166,7 +166,7 @@ public sealed class ColoringUIController : Component
 
     private void Click()
     {
-        if (isButtonClickSoundEnabled) SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        if (isButtonClickSoundEnabled) UISounds.ButtonClick.Play();
     }
 
     // ---- the paper

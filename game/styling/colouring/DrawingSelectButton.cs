@@ -59,7 +59,7 @@ public sealed class DrawingSelectButton : Component, ILockedButton
 
     private void OnClick()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         (IsLocked ? OnDrawingUnlock : OnDrawingOpen)?.Invoke(DrawingIndex);
     }
 }

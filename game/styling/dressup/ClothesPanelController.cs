@@ -122,7 +122,7 @@ public sealed class ClothesPanelController : Component
         if (data.IsChristmasParticlesEnabled)
         {
             snow.Play();
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.MagicalPurchase);
+            UISounds.MagicalPurchase.Play();
         }
         dressUpController.HandleClothChange(data);
         clothesScroll.ShowAsWorn(data.Name);

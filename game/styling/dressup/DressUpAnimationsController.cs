@@ -115,7 +115,7 @@ public sealed class DressUpAnimationsController : Component
     private void React(SpineAni ani, PrincessSounds sound)
     {
         actions.PlayAnimation(ani, loop: false);
-        SoundController.Instance.OrNone?.PlayPrincessSound(sound);
+        sound.Play();
         isLastAnimationFill = isIdleWaiting = false; // what waited is gone
         QueueNewIdle();
     }

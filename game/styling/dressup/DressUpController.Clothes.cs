@@ -10,7 +10,7 @@ public sealed partial class DressUpController
 
     public void HandleClothChange(ClothData data)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
+        UISounds.ClothPutOn.Play();
         if (data.PrincessType != PrincessType.None) PutOnOutfit(data);
         else
         {
@@ -32,7 +32,7 @@ public sealed partial class DressUpController
     /// <summary>Everything else comes off first. That includes the ready-made look, so that it is worn at home too.</summary>
     public void ApplySet(ClothSetData set)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothPutOn);
+        UISounds.ClothPutOn.Play();
         UndressWholly();
         foreach (ClothData part in set.SetParts) PutOn(part);
         dressUpAnimationsController.PlayAnimationByClothType(ClothType.Outfit);
@@ -88,7 +88,7 @@ public sealed partial class DressUpController
             if (types.Contains(ClothType.Outfit)) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
         }
         else if (types.Any(ClothSkinsManager.Instance.IsDress)) TakeOffOutfit();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        UISounds.ClothTakeOff.Play();
         FinishLook();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class DressUpController
 
     public void OnRemoveAllClothesClick()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothTakeOff);
+        UISounds.ClothTakeOff.Play();
         UndressWholly();
         FinishLook();
         clothesPanel.ShowWorn();

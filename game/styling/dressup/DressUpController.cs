@@ -116,7 +116,7 @@ public sealed partial class DressUpController : StylingActivity
     private bool TryPay(int price)
     {
         if (!coinsBar.TryPay(price)) return false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        UISounds.ClothBuy.Play();
         return true;
     }
 
@@ -169,7 +169,7 @@ public sealed partial class DressUpController : StylingActivity
         fade.Object.Active = true; // nothing can be touched any more
         GlobalMessage.Instance.OrNone?.HideMessage();
         defaultClothesDisplay.Activate(false, changeVisual: false);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        UISounds.ClothApprove.Play();
         StartRoutine(JumpToExit(dressUpAnimationsController.SayBye()));
     }
 
@@ -177,7 +177,7 @@ public sealed partial class DressUpController : StylingActivity
     {
         yield return Wait.For(bye);
         princessAnimations.Actions.PlayAnimation(princessAnimations.AnimationsData.Happy, loop: false);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        PrincessSounds.AnimalHappy.Play();
         GoHome("DressUp", COVER_DELAY);
     }
 

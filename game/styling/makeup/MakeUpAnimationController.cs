@@ -94,7 +94,7 @@ public sealed class MakeUpAnimationController : Component
     private void PlayAnimSound(MakeUpAnimationWithSound animation)
     {
         CancelAnimDelayedSounds();
-        if (animation.Sound != PrincessSounds.None) delayedSound = Tween.Call(animation.Delay, () => SoundController.Instance.OrNone?.PlayPrincessSound(animation.Sound), this);
+        if (animation.Sound != PrincessSounds.None) delayedSound = Tween.Call(animation.Delay, () => animation.Sound.Play(), this);
     }
 
     public void CancelAnimDelayedSounds() => delayedSound.Cancel();

@@ -135,7 +135,7 @@ public sealed partial class MakeUpController : StylingActivity
     {
         Tell(category, data.Name);
         PlayerDataManager.Instance.UnlockMakeUpTool(data.Type, data.Name);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+        UISounds.Buy.Play();
     }
 
     // ---- painting
@@ -151,7 +151,7 @@ public sealed partial class MakeUpController : StylingActivity
         waitingAreas.AddRange(princessMakeUpsManager.MakeUpAreas[type]);
         BeginNextArea();
 
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpWhooshIn);
+        MinigameSounds.MakeUpWhooshIn.Play();
         soundsController.PlayMakeUpSound(MakeUpSounds.ToolSelection);
         coinsBar.Object.Active = false;
         makeupPanelController.ShowMakeupSelectionPanel(false);
@@ -217,7 +217,7 @@ public sealed partial class MakeUpController : StylingActivity
     private void CancelMakeUpApplying()
     {
         if (MakeUpState != MakeUpStates.Painting) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         CountUse(activeTool!, -1);
         princessMakeUpsManager.WipeOff(activeTool!.Type);
         if (previousTool.IsAlive)
@@ -249,7 +249,7 @@ public sealed partial class MakeUpController : StylingActivity
         ToggleButton(homeButton, true);
         ToggleButton(cancelButton, false);
         ToggleCleanButton();
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpWhooshOut);
+        MinigameSounds.MakeUpWhooshOut.Play();
     }
 
     // ---- wiping off
@@ -257,7 +257,7 @@ public sealed partial class MakeUpController : StylingActivity
     private void OnCleanClick()
     {
         if (MakeUpState == MakeUpStates.RemovingMakeUp) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         bool isAll = MakeUpState == MakeUpStates.Idle, isSeen = isAll || princessMakeUpsManager.MakeUpAreas[activeTool!.Type].Any(static area => area.IsDrawn);
         if (isAll)
         {
@@ -318,7 +318,7 @@ public sealed partial class MakeUpController : StylingActivity
 
     private void OnCoinsBarClick()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         getCoinsPopup.TryShow();
     }
 
@@ -329,7 +329,7 @@ public sealed partial class MakeUpController : StylingActivity
         if (IsLeaving || MakeUpState != MakeUpStates.Idle) return;
         IsLeaving = true;
         homeButton.Interactable = false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonExit);
+        UISounds.ButtonExit.Play();
         animationController.CancelAnimDelayedSounds();
         GoHome("MakeUp", 0);
     }

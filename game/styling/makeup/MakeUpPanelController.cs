@@ -175,7 +175,7 @@ public sealed class MakeUpPanelController : Component
         TrackPageSwitch();
         bool hasStars = CurrentMakeUpPage == MakeUpPage.Regular;
         CurrentMakeUpPage = hasStars ? MakeUpPage.Iap : MakeUpPage.Regular;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         (pageSign.Sprite, tray.Sprite) = hasStars ? (heartsSign, starsTray) : (starsSign, regularTray);
         Tween.CancelAll(iapRoomBackgroundSpriteRenderer.Object);
         float from = iapRoomBackgroundSpriteRenderer.Alpha;
@@ -184,7 +184,7 @@ public sealed class MakeUpPanelController : Component
         if (hasStars)
         {
             iapPageParticles.Play();
-            SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpIapPageOnSparkles);
+            MinigameSounds.MakeUpIapPageOnSparkles.Play();
             soundsController.PlayIapPageMusic();
         }
         else

@@ -20,7 +20,7 @@ public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
         if (!panel.IsToolUnlocked(Data))
         {
             PlayCoinLockAnimation();
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            UISounds.Pop.Play();
             return;
         }
         panel.SelectMakeupTool(this, isUnlocked: true);

@@ -109,7 +109,7 @@ public sealed class NailActivityController : StylingActivity
 
     private void UpdateUiByButtonCategory(NailActivitySelectableItemType type)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        UISounds.Pop.Play();
         ShowCategory(type);
     }
 
@@ -156,7 +156,7 @@ public sealed class NailActivityController : StylingActivity
         else if (item.Payment == Payment.Film) TryShowAd(button);
         else if (coinsBar.TryPay(item.Price))
         {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+            UISounds.ClothBuy.Play();
             Own(item, item.LockType == NailItemLockTypes.Ad ? "bought_nail_object_with_no_ads" : "bought_nail_object_with_coins");
             ShowOwned(button);
         }
@@ -278,7 +278,7 @@ public sealed class NailActivityController : StylingActivity
         uiObjects.Active = false;
         handUI.nailFingerSelectionParent.Object.Active = false;
         GlobalMessage.Instance.OrNone?.HideMessage();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothApprove);
+        UISounds.ClothApprove.Play();
         StartRoutine(Leave());
     }
 

@@ -19,13 +19,13 @@ public sealed class NailActivityPhotoMaker : Component
         flashImage.Object.Active = true;
         flashImage.Alpha = 0;
         yield return Wait.For(Tween.Alpha(flashImage, 1, FLASH_IN));
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.NailsTakePhotoClick);
+        MinigameSounds.NailsTakePhotoClick.Play();
         mirror.TrySetRandomReactionAnim();
         yield return Wait.For(Tween.Alpha(flashImage, 0, FLASH_OUT));
         flashImage.Object.Active = false;
         yield return Wait.Seconds(BEFORE_CARD);
 
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.NailsShowPhotoAfter);
+        MinigameSounds.NailsShowPhotoAfter.Play();
         RectTransform card = (RectTransform)nailPhotoObj.Transform;
         nailPhotoObj.Object.Active = true;
         nailPhotoObj.SetVisuals(hand, skin, number);

@@ -90,7 +90,7 @@ public sealed class NailPhotoBook : Component
     /// <summary>Nearer, or back into its corners. Another one that is near goes back as well.</summary>
     private void Zoom(Place photo)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         if (isZooming || isClosing) return;
         isZooming = true;
         Place? before = near;
@@ -117,7 +117,7 @@ public sealed class NailPhotoBook : Component
     {
         if (isClosing) return;
         isClosing = true;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, VOLUME, _customPitch: CLOSING_PITCH);
         Tween.Scale(front, 0, SCALE_TIME);
         Tween.Scale(bookTransform, 0, SCALE_TIME).OnComplete(Object.Destroy);

@@ -96,7 +96,7 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
     {
         if (Data is null) return;
         cell.notification.TryRemoveNotification();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        UISounds.Pop.Play();
         OnClick?.Invoke(Data, isUnlocked);
     }
 }

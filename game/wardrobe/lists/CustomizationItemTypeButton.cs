@@ -46,7 +46,7 @@ public abstract class CustomizationItemTypeButton<T> : HoldButton, IListCell whe
 
     protected void OnButtonClick()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         OnClick?.Invoke(Types);
     }
 }

@@ -37,7 +37,7 @@ public abstract class CustomizationScrollBase : Component, IListSource
         scrollBackButton.OrNone?.Pressed.Remove(OnArrowPressed);
     }
 
-    private static void OnArrowPressed() => SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+    private static void OnArrowPressed() => UISounds.ButtonClick.Play();
 
     public void OnScrollFurther() => content.AnchoredPosition += new Vector2(0, CalculateScrollMoveDistance);
     public void OnScrollBack() => content.AnchoredPosition -= new Vector2(0, CalculateScrollMoveDistance);

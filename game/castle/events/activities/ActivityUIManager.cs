@@ -34,7 +34,7 @@ public sealed class ActivityUIManager : Component
         Action? callback = ended;
         ended = null;
         if (callback is null) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonExit);
+        UISounds.ButtonExit.Play();
         callback();
     }
 

@@ -9,7 +9,7 @@ public sealed class ItemBirthdayCake : ItemBehaviour
         Tween.CancelAll(this);
         Transform.LocalScale = Vector3.One;
         Tween.Scale(Transform, new Vector3(PULSE_SIZE, PULSE_SIZE, 1), PULSE_TIME).With(Ease.InBounce).PingPong(1).After(PULSE_DELAY).OnStart(PlayAttentionEffect);
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+        InteractionSounds.BoxOpen.Play();
     }
 
     public override void OnTouch(KamoTouch touch)

@@ -74,7 +74,7 @@ public sealed class AdventDay : Component
         {
             SetState(AdventDayState.Unlocked, playUnlockAnimation: true);
             OnAdventDayUnlock?.Invoke(data.DayIndex, data);
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+            UISounds.ButtonClick.Play();
         }
         else if (!IsUnlocked) ShowSparkles(lockedCellSparkles, LOCKED_CELL_SPARKLES_ALPHA, 2);
     }
@@ -109,8 +109,8 @@ public sealed class AdventDay : Component
             Tween.LocalPosition(lightEffect.Transform, Vector3.Zero, 0.5f).With(Ease.OutQuad);
             PlayGiftPulsateAnimation(0.8f, isSkipped: false);
             IsPopupShown = true;
-            if (data.Type == ChristmasGiftType.Coins) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
-            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalBirthday);
+            if (data.Type == ChristmasGiftType.Coins) UISounds.EarnCoin.Play();
+            PrincessSounds.AnimalBirthday.Play();
         });
     }
 

@@ -67,8 +67,8 @@ public sealed class ChristmasEgg : Component
         Tween.Scale(Transform, UNLOCKED_EGG_SCALE, 0.65f).With(Ease.OutBounce).OnComplete(() => Tween.Scale(Transform, EGG_PULSATE_SCALE, 1).With(Ease.InQuad).PingPong());
         Tween.LocalY(Transform, Transform.LocalPosition.Y + BOB, 1).With(Ease.InQuad).PingPong();
         Tween.Turn(Transform, 10, 2).With(Ease.InOutSine).PingPong();
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalBirthday);
+        PrincessSounds.AnimalEggAppear.Play();
+        PrincessSounds.AnimalBirthday.Play();
     }
 
     public override void OnEnabled()
@@ -80,7 +80,7 @@ public sealed class ChristmasEgg : Component
     public void SpawnEgg()
     {
         if (IsSpawned || !IsUnlocked) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         OnEggSpawned?.Invoke(data);
     }
 }

@@ -100,7 +100,7 @@ public sealed class ChristmasEventController : Component
             PlaySpawnFX(next.Pivot);
             next.PlayPopInAnimation(() => ShowUnlockedGifts(moveToUnlockedPosition: false), DECORATION_POPIN_ANIM_DURATION);
             if (moveToUnlockedPosition) RoomBase.Instance.CameraMovement.MoveCameraTo(next.Pivot.WorldPosition.X);
-            SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
+            PrincessSounds.EggHatch.Play();
         }
         else if (christmasTreeObject.IsAlive && showDecorationsAfterPopup)
         {

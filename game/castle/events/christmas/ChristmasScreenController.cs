@@ -47,7 +47,7 @@ public sealed class ChristmasScreenController : Component
         giftBox.Tracks.Set(0, openBox);
         giftBox.Tracks.Queue(0, openedBox, isLoop: true);
         uIParticles.Object.Active = true;
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+        InteractionSounds.BoxOpen.Play();
     }
 
     private void Enter(GiftBoxStates state) => (State, timer) = (state, 0);

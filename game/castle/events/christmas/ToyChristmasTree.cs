@@ -77,7 +77,7 @@ public sealed class ToyCalendar : UnlockableItem
             Transform.LocalPosition = moveTransform.LocalPosition;
             Tween.LocalPosition(Transform, afterUnlockTransform.LocalPosition, 1).With(Ease.OutBounce).OnComplete(PlayPulsateAnimation);
             Tween.Scale(Transform, 1, 0.6f).With(Ease.OutBounce);
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxDrop);
+            InteractionSounds.BoxDrop.Play();
             return;
         }
         Tween.LocalPosition(Transform, moveTransform.LocalPosition, 0.7f).With(Ease.OutQuart).OnComplete(() => Object.Active = false);
@@ -110,7 +110,7 @@ public sealed class ToyCalendar : UnlockableItem
     {
         if (isDeactivated || !popupsManager.IsAlive) return;
         popupsManager.ShowPopup(Popups.AdventCalendar);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     public override void OnFrame() => CheckForTouchEnd();

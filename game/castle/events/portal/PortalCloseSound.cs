@@ -14,6 +14,6 @@ public sealed class PortalCloseSound : Component
     private static IEnumerator<Wait> Sound()
     {
         yield return Wait.Seconds(DELAY);
-        SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.JumperPortalClose);
+        MinigameSounds.JumperPortalClose.Play();
     }
 }

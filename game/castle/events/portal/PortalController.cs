@@ -108,7 +108,7 @@ public sealed class PortalController : PassageToy
         timer.Hide(onlyCollider: false);
         Tween.CancelAll(skipTimeVisual);
         skipTimeVisual.Object.Active = false;
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.Portal_Open, 1, true, Position.X);
+        MainRoomToysSounds.Portal_Open.PlayAt(Position.X);
         gateSkeleton.Tracks.Play(openAnimation);
         gateSkeleton.Tracks.ThenLoop(idleAnimation);
     }
@@ -117,7 +117,7 @@ public sealed class PortalController : PassageToy
     {
         IsWaitingForPortal = true;
         timer.SetTime(Player.PortalCooldownTime, Player.PortalCooldownStartTime);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.Portal_Close, 1, true, Position.X);
+        MainRoomToysSounds.Portal_Close.PlayAt(Position.X);
         particles.Active = false;
         gateSkeleton.Tracks.Play(closeAnimation);
         timer.Show();
@@ -142,7 +142,7 @@ public sealed class PortalController : PassageToy
         popup.Initialize(Skip, rewardsData.SkipPortalCost);
         popupTime = popup.GetComponentInChildren<TimerCanvas>(withInactive: true);
         popups.ShowPopup(Popups.Portal);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     private void Skip(bool isPaid)

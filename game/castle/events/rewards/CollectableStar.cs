@@ -60,7 +60,7 @@ public sealed class CollectableStar : Touchable
     {
         if (!isInteractable) return;
         isInteractable = false;
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        PrincessSounds.AnimalEggAppear.Play();
         Sparkle();
         wobble?.Stop();
         Tween.CancelAll(star);

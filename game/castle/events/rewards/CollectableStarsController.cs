@@ -56,7 +56,7 @@ public sealed class CollectableStarsController : Component
         lockedEgg!.ShowSpawnStarsEffects();
         InputManager.SetRoomInput(true, this);
         CreateStars(fly: true);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
+        PrincessSounds.EggHatch.Play();
     }
 
     /// <summary>The room is entered again while stars are left.</summary>
@@ -199,7 +199,7 @@ public sealed class CollectableStarsController : Component
 
     private void ShowHints()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         if (ActivityManager.IsAnyActive) starsBar.Flash(); // the player is busy at the table
         else PopupsManager.Instance!.ShowPopup(Popups.StarHints);
     }

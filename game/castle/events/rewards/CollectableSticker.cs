@@ -50,7 +50,7 @@ public sealed class CollectableSticker : Component, IPointerClick
         if (!isInteractable) return;
         (isInteractable, isTaken) = (false, true);
         Burst();
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        PrincessSounds.AnimalEggAppear.Play();
         trail.Object.Active = true;
         Tween.Scale(Transform, glowEffectScale, SWELL_TIME).With(Ease.InBounce).OnComplete(() => Tween.Scale(Transform, stickerExitScale, FLIGHT_TIME - SWELL_TIME));
         Tween.Position(Transform, flyOutPos, FLIGHT_TIME).With(Ease.OutSine).OnComplete(() =>

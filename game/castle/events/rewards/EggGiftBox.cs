@@ -71,10 +71,10 @@ public sealed class EggGiftBox : Component, IPointerClick
         Tween.Along(Transform, moveToInitPosPath, FLIGHT_TIME, isLocal: true).After(FLIGHT_DELAY).OnStart(() =>
         {
             fxTemplate.Copy(lockedPosition.WorldPosition - new Vector3(0, 0, 0.5f), Quaternion.Identity, lockedPosition);
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+            InteractionSounds.BoxOpen.Play();
         }).OnComplete(() =>
         {
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxDrop);
+            InteractionSounds.BoxDrop.Play();
             Tween.LocalY(Transform, initialPosition.Y + BOUNCE, BOUNCE_TIME).With(Ease.OutSine).PingPong(1).OnComplete(() => currentState = GiftBoxState.Available);
         });
     }
@@ -82,7 +82,7 @@ public sealed class EggGiftBox : Component, IPointerClick
     public void OnPointerClick(Pointer pointer)
     {
         bool isAvailable = currentState == GiftBoxState.Available;
-        SoundController.Instance.OrNone?.PlayUISound(isAvailable ? UISounds.ButtonClick : UISounds.NotEnough);
+        (isAvailable ? UISounds.ButtonClick : UISounds.NotEnough).Play();
         if (!isAvailable) return;
         currentState = GiftBoxState.Locked; // it opens once
         OnGiftBoxClick?.Invoke(LockedEggAnimal.Type, this);

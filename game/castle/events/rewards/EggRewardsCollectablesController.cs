@@ -89,7 +89,7 @@ public sealed class EggRewardsCollectablesController : Component
         if (OnBarClickInFoodGame is null) Show(reward!);
         else
         {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+            UISounds.ButtonClick.Play();
             OnBarClickInFoodGame();
         }
     }
@@ -103,7 +103,7 @@ public sealed class EggRewardsCollectablesController : Component
     private static void Show(LockedEggRewardPrincess princess)
     {
         HintsPopup.SetPopup(princess.PopupLabel!, princess.LockIcon!);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         PopupsManager.Instance!.ShowPopup(Popups.EggRewardsHints);
     }
 

@@ -36,7 +36,7 @@ public sealed class LockedEggController : Touchable
     public void ShowAppearEffects()
     {
         appearFx.Copy(Position, Quaternion.Identity, Transform);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        PrincessSounds.AnimalEggAppear.Play();
     }
 
     public void ShowSpawnStarsEffects() => spawnStarsFx.Copy(lockIcon.Position, Quaternion.Identity, Transform);

@@ -43,7 +43,7 @@ public sealed class MindBubble : Touchable
     {
         SetBubbleType(state);
         Show(icons[(int)state], CONST_MAX_SIZE, customTime, postcard);
-        if (postcard) SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        if (postcard) PrincessSounds.AnimalHappy.Play();
     }
 
     /// <summary>She thinks of somebody.</summary>
@@ -110,10 +110,10 @@ public sealed class MindBubble : Touchable
         velocity = BOUNCE;
         if (BubbleType == MindBubbleType.AdultFeed && parentTouchable is PrincessBehaviour { IsDestroyed: false, IsEffective: true } hungry)
         {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+            UISounds.Pop.Play();
             RoomBase.Current.OrNone?.UiManager.FoodItemsManager.OrNone?.ShowFoodFor(hungry);
         }
         else if (parentTouchable is { IsDestroyed: false, IsEffective: true }) parentTouchable.OnTouch(touch);
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        else UISounds.Pop.Play();
     }
 }

@@ -61,7 +61,7 @@ public class ItemBehaviour : Touchable
         EndHop();
         state = ItemState.Dragging;
         touchOffset = Position - new Vector3(touch.ScreenPos, 0);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.Pop);
+        UISounds.Pop.Play();
     }
 
     public override void OnTouchEnd(bool force)

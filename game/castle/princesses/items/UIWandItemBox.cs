@@ -78,7 +78,7 @@ public sealed class UIWandItemBox : ItemBehaviour
         if (SavedData.GetInt(TUTORIAL_SAVE_STRING, 0) == 1) return;
         Animations.PlayAnimation(attentionAnim, loop: true);
         PlayAttentionEffect();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.BottleShown);
+        UISounds.BottleShown.Play();
         SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
     }
 
@@ -114,7 +114,7 @@ public sealed class UIWandItemBox : ItemBehaviour
         if (!IsHoldingWand) return;
         IsHoldingWand = false;
         Animations.Loop(idleAnim);
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
+        InteractionSounds.WandRelease.Play();
         SoundController.Instance.OrNone?.StopAudioSource(wandHold);
         wandHold = null;
     }
@@ -126,7 +126,7 @@ public sealed class UIWandItemBox : ItemBehaviour
         if (!IsHoldingWand)
         {
             IsHoldingWand = true;
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease);
+            InteractionSounds.WandRelease.Play();
             wandHold = SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandHold, _isLooping: true);
         }
         if (!egg.IsAlive) FindEater();
@@ -154,7 +154,7 @@ public sealed class UIWandItemBox : ItemBehaviour
     private void Open(AnimalBabyBehaviour egg)
     {
         Vector3 middle = egg.eggCenterTransform.WorldPosition;
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatchWandAppear, _isSpatial: true, _positionX: middle.X);
+        PrincessSounds.EggHatchWandAppear.PlayAt(middle.X);
         wandAnimator.Copy(RoomBase.Instance.GameParent).GetComponent<WandAnimator>()!.Init(middle);
         egg.UnlockAllLocks();
         MoveToSlot();

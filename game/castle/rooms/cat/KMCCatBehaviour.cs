@@ -159,7 +159,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         SetState(CreatureState.Teleported);
         if (!playParticles) return;
         room.StarFXPrefab.Copy(Position, Quaternion.Identity, room.GameParent);
-        if (soundsEnabled) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.PrincessTeleported);
+        if (soundsEnabled) InteractionSounds.PrincessTeleported.Play();
     }
 
     /// <summary>Goes into its house. If somebody is in there already it walks on.</summary>

@@ -11,7 +11,7 @@ public sealed class ItemSpeaker : ItemBehaviour
         btn.Tracks.Loop(clicked);
         onClick.Raise();
         base.OnTouch(touch);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     public override void OnTouchEnd(bool force)

@@ -40,7 +40,7 @@ public abstract class GiftboxBase : Touchable
     {
         if (!boxCollider.Enabled) return;
         boxCollider.Enabled = false;
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+        InteractionSounds.BoxOpen.Play();
         BurstStars();
         animations.PlayAnimation(open, loop: false);
         GiveContent();

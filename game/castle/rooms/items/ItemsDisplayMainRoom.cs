@@ -68,7 +68,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         if (!portalBox.Object.Active)
         {
             InitBox();
-            SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+            InteractionSounds.GiftAppear.Play();
         }
         else if (princess.PrincessType == portalData.UnlockAfterPrincess1) portalBox.UnlockLock(isFirst: true, princess);
         else if (princess.PrincessType == portalData.UnlockAfterPrincess2) portalBox.UnlockLock(isFirst: false, princess);

@@ -85,7 +85,7 @@ public sealed class AvatarMachine : LockedPassage
         }
     }
 
-    private void PlaySound(MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, Position.X);
+    private void PlaySound(MainRoomToysSounds sound) => sound.PlayAt(Position.X);
 
     // ---- its locks
 
@@ -181,7 +181,7 @@ public sealed class AvatarMachine : LockedPassage
         Tracks.Loop(rightPrincessInsideAnim);
         PlaySound(MainRoomToysSounds.AvatarMachine_WithCorrectPrincess);
         princess!.PlayAnimation(princess.AnimationsData.Happy, loop: false);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy, 1, true, Position.X);
+        PrincessSounds.AnimalHappy.PlayAt(Position.X);
         BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 
@@ -198,7 +198,7 @@ public sealed class AvatarMachine : LockedPassage
         guest.PlayAnimation(reaction == 1 ? clips.Idle5 : clips.Idle4, loop: false);
         guest.PlayAnimation(reaction == 1 ? clips.Sad : clips.Surprise, loop: false);
         guest.AddToPlaySequence(clips.Idle3, loop: true);
-        SoundController.Instance.OrNone?.PlayPrincessSound(reaction == 1 ? PrincessSounds.AnimalSad : PrincessSounds.AnimalSurprise, 1, true, Position.X);
+        (reaction == 1 ? PrincessSounds.AnimalSad : PrincessSounds.AnimalSurprise).PlayAt(Position.X);
         correctPrincessBubble.ShowBubble(clickablePopUp: IsAvatarPrincessUnlocked);
     }
 

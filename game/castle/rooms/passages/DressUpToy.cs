@@ -12,7 +12,7 @@ public abstract class DressUpToy : PassageToy
     {
         skeletonAnimation.Tracks.Play(animations.IdleToOpen);
         skeletonAnimation.Tracks.ThenLoop(animations.IdleOpen);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.Closet_click, 1, true, Position.X);
+        MainRoomToysSounds.Closet_click.PlayAt(Position.X);
         base.BeginEquip(princess);
     }
 

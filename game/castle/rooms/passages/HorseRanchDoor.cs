@@ -26,7 +26,7 @@ public sealed class HorseRanchDoor : LockedPassage
     {
         base.OnTouchEnd(force);
         if (force) return;
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.HorseRanchDoorClick, 1, true, Position.X);
+        MainRoomToysSounds.HorseRanchDoorClick.PlayAt(Position.X);
         if (IsBothLocksUnlocked || IsOpening) return;
         animationController.PlayAnimation(horseRanchDoorData.LockedClick, loop: false);
         animationController.AddToPlaySequence(horseRanchDoorData.LockedIdle, loop: true);

@@ -83,7 +83,7 @@ public sealed class KeySpell : Component
     {
         PrincessBehaviour princess = next.Princess;
         if (comes) CastSpell(princess, looksLeft: next.Place.X > keySpriteRenderer.Position.X);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy);
+        PrincessSounds.AnimalHappy.Play();
         ShowKey(next.Key);
         yield return Wait.Seconds(SPELL_TIME);
         yield return Wait.For(next.Unlock());

@@ -20,7 +20,7 @@ public sealed class MakeUpTable : PassageToy
         for (int i = 1; IsFree; i++)
         {
             bool isSpecial = i % QUIET == 0;
-            if (isSpecial) SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpTable_Idle2, 1, true, Position.X);
+            if (isSpecial) MainRoomToysSounds.MakeUpTable_Idle2.PlayAt(Position.X);
             yield return Wait.For(skeletonAnimation.Tracks.Set(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : idleAnimation));
         }
     }
@@ -35,7 +35,7 @@ public sealed class MakeUpTable : PassageToy
     protected override void GoThrough(PrincessType traveller)
     {
         skeletonAnimation.Tracks.Loop(sitAnimation);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpTable_Idle1, 1, true, Position.X);
+        MainRoomToysSounds.MakeUpTable_Idle1.PlayAt(Position.X);
         BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 }

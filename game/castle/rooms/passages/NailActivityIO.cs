@@ -31,7 +31,7 @@ public sealed class NailActivityIO : PassageToy
     protected override void GoThrough(PrincessType traveller)
     {
         skeletonAnimation.Tracks.Loop(readyAnimation);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MakeUpStand_Idle2, 1, true, Position.X);
+        MainRoomToysSounds.MakeUpStand_Idle2.PlayAt(Position.X);
         BeginActivity(traveller, ActivityEntryType.FromMainRoom);
     }
 }

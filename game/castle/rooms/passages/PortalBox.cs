@@ -85,7 +85,7 @@ public sealed class PortalBox : UnlockableItem
             Open();
             return;
         }
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxRattle);
+        InteractionSounds.BoxRattle.Play();
         if (newItemNotification.State != NotificationState.Enabled && KeySpell.KeyOf(isFirstUnlocked ? portalData.UnlockAfterPrincess2 : portalData.UnlockAfterPrincess1) is { } key)
             newItemNotification.Show(ButtonNotificationType.Key, key, KEY_OFFSET);
         if (jumpCooldown > 0 || IsPlayingIdle) return;
@@ -114,7 +114,7 @@ public sealed class PortalBox : UnlockableItem
         padlock.Tracks.Play(lockFallsAnim);
         yield return Wait.Seconds(UNLOCK_TIME);
         padlock.Object.Active = false;
-        if (IsUnlocked) SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+        if (IsUnlocked) InteractionSounds.GiftAppear.Play();
         ShowLocks();
     }
 
@@ -124,7 +124,7 @@ public sealed class PortalBox : UnlockableItem
     {
         isOpening = true;
         AnalyticsWrapper.TryTrackRoomItemUnlocked("main_room", "JumperPortalUnlocked");
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxOpen);
+        InteractionSounds.BoxOpen.Play();
         animationController!.PlayAnimation(openAnim, (int)BoxTrack.Main, loop: false);
         Tween.LocalY(figure.Transform, restingHeight + LEAP_HEIGHT, LEAP_TIME).With(Ease.InBack).OnComplete(() => OnBoxOpen?.Invoke());
     }

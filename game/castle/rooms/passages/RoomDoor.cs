@@ -29,7 +29,7 @@ public sealed class RoomDoor : PassageToy
         base.OnTouchEnd(force);
         if (force || !IsFree) return;
         if (HasHousehold) StartRoutine(PassAlone());
-        else SoundController.Instance.OrNone?.PlaySecondRoomToySound(SecondRoomToysSounds.CabinetRightClose, 1, true, Position.X);
+        else SecondRoomToysSounds.CabinetRightClose.PlayAt(Position.X);
     }
 
     private IEnumerator<Wait> PassAlone()
@@ -50,6 +50,6 @@ public sealed class RoomDoor : PassageToy
     private void Open()
     {
         figure.Tracks.LoopInTurn([open, idle]);
-        SoundController.Instance.OrNone?.PlaySecondRoomToySound(SecondRoomToysSounds.CabinetLeftOpen, 1, true, Position.X);
+        SecondRoomToysSounds.CabinetLeftOpen.PlayAt(Position.X);
     }
 }

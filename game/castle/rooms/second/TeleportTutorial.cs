@@ -158,7 +158,7 @@ public sealed class TeleportTutorial : Component
     private static void Rejoice(PrincessBehaviour princess)
     {
         princess.Loop(princess.AnimationsData.Happy);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalHappy, 1, true, princess.Position.X);
+        PrincessSounds.AnimalHappy.PlayAt(princess.Position.X);
     }
 
     /// <summary>The next one comes down in the middle.</summary>

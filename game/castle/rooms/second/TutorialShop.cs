@@ -33,7 +33,7 @@ public sealed class TutorialShop : PopupController
     public void ShowShop()
     {
         RefreshShop();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         Object.Active = true;
     }
 

@@ -50,7 +50,7 @@ public sealed class ShopController : PopupController
         newItemNotification.OrNone?.HidePermanent();
         newItemNotification.OrNone?.HideNewContentNotification();
         RoomBase.Instance.PopupsManager.ShowPopup(Popups.Shop);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     public void RefreshShop()
@@ -175,7 +175,7 @@ public sealed class ShopController : PopupController
     {
         hint?.Stop();
         foreach (ShopItemButton button in shopButtons) button.ResetColorAndScale();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     /// <summary>Whoever is out of view is brought there first.</summary>

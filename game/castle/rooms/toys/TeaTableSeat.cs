@@ -91,7 +91,7 @@ public sealed class TeaTableSeat : ToyBase
     private void Talk(PrincessBehaviour guest, float seconds)
     {
         guest.Loop(guest.AnimationsData.Talk);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.PrincessConversation, 1, true, Position.X);
+        PrincessSounds.PrincessConversation.PlayAt(Position.X);
         guest.mindBubble.ShowRandomEmoji(seconds);
     }
 

@@ -225,7 +225,7 @@ public abstract class ToyBase : UnlockableItem
         angle = Smooth.Follow(angle, angle + Angles.Between(angle, freezeRotation ? 0 : rotation), ref smoothAngleVelocity, smoothTime, Clock.FIXED_STEP);
         princess.Transform.WorldAngles = new Vector3(0, 0, angle);
         if (jumpTime < 1) return false;
-        SoundController.Instance.OrNone?.PlayPrincessSound(state == EquippableMapObjectState.Equipping ? Landing : PrincessSounds.AnimalDrop, 1, true, Position.X);
+        (state == EquippableMapObjectState.Equipping ? Landing : PrincessSounds.AnimalDrop).PlayAt(Position.X);
         return true;
     }
 
@@ -346,7 +346,7 @@ public abstract class ToyBase : UnlockableItem
         if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
         else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2 * guest.Transform.LocalScale.Y, -1), Quaternion.Identity, room.GameParent);
         guest.Squash(STRETCH);
-        SoundController.Instance.OrNone?.PlayPrincessSound(Answer, 1, true, Position.X);
+        Answer.PlayAt(Position.X);
     }
 
     protected virtual void TryHideHat() => Princess.OrNone?.HideClothType(ClothType.HeadAccessories);

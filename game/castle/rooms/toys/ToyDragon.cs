@@ -123,7 +123,7 @@ public sealed class ToyDragon : PlainToy
         return Wait.Seconds(time);
     }
 
-    private void Sound(MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, Position.X);
+    private void Sound(MainRoomToysSounds sound) => sound.PlayAt(Position.X);
 
     public override void OnTouch(KamoTouch touch)
     {

@@ -76,7 +76,7 @@ public sealed class ToySounds
 
     private static void Play(MainRoomToysSounds sound, float x)
     {
-        if (sound != MainRoomToysSounds.None) SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, x);
+        if (sound != MainRoomToysSounds.None) sound.PlayAt(x);
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class TrashBehaviour : Touchable
     internal void PickUp()
     {
         bool isDry = (TrashType)TrashData.type is TrashType.CandyWrapper or TrashType.Ribbon or TrashType.Paper;
-        SoundController.Instance.OrNone?.PlayInteractionSound(isDry ? InteractionSounds.PickUpPaperTrash : InteractionSounds.PickUpWetTrash);
+        (isDry ? InteractionSounds.PickUpPaperTrash : InteractionSounds.PickUpWetTrash).Play();
         OnTrashTaped?.Invoke(this);
         RoomBase room = RoomBase.Instance;
         room.PoofFXPrefab.Copy(Position, Quaternion.Identity, room.GameParent).Destroy(1);

@@ -56,7 +56,7 @@ public class SimpleAdPopup : AdPopupBase
         if (IsForFilm) base.OnButtonClick();
         else if (TrySpendCoins(cost))
         {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.Buy);
+            UISounds.Buy.Play();
             OnAdFinish(true);
         }
     }

@@ -9,7 +9,7 @@ public sealed class WatchAdPopup : AdPopupBase
     {
         if (PopupsManager.Instance is not { } popups || !popups.TryGetPopupOfType(Popups.WatchAdGetCoins, out WatchAdPopup? offer) || !offer.TryShow()) return;
         popups.ShowPopup(Popups.WatchAdGetCoins);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     /// <summary>Opens it, unless there are no ads.</summary>

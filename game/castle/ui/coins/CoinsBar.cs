@@ -138,7 +138,7 @@ public sealed class CoinsBar : Component
         if (Pointers.CalmBeforePress < CALM_BEFORE_PAYING || AdServices.RewardedAdsKnownFor < CALM_BEFORE_PAYING) return false;
         if (Balance < price)
         {
-            SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+            UISounds.NotEnough.Play();
             CoinsNotEnough();
             return false;
         }
@@ -220,7 +220,7 @@ public sealed class CoinsBar : Component
         SetCoins(Balance);
         sparkles.SpawnParticlesAtLocation(EndPoint, sparkleColor);
         pulsateEffect.Pulsate();
-        if (isHeard) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin);
+        if (isHeard) UISounds.EarnCoin.Play();
         onCoinsAdded?.Invoke();
     }
 }

@@ -87,7 +87,7 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
         if (isChosen) return;
         isChosen = true;
         Choose(Selected);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         places[CarouselPosition.Middle].skeletonAnimation.Tracks.Set(joy.Clip.Track, joy);
         StartRoutine(Leave());
 
@@ -111,7 +111,7 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
     private void Turn(int by)
     {
         if (isChosen) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         selectedIndex = Wrap(selectedIndex + by);
         SetPopupSkins();
         foreach ((CarouselPosition position, CarouselPlace place) in places)

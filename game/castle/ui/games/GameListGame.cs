@@ -63,6 +63,6 @@ public sealed class GameListGame : Component
     {
         inactiveScaleFeedback.OrNone?.StartLerp();
         inactiveColorFeedback.OrNone?.StartLerp();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+        UISounds.NotEnough.Play();
     }
 }

@@ -72,7 +72,7 @@ public sealed class GamesManager : Component
         gamesNotification.OrNone?.HideNewContentNotification();
         RefreshGameList();
         PopupsManager.ShowPopup(Popups.Games);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         PointAt(announced);
     }
 
@@ -99,7 +99,7 @@ public sealed class GamesManager : Component
 
     private void OpenTab(GameType type)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         ShowTab(type);
     }
 
@@ -214,7 +214,7 @@ public sealed class GamesManager : Component
         SetGamePlayed(_game);
         PopupsManager.CloseActivePopup();
         if (_game != GamesList.EatingActivity) MusicController.Instance.OrNone?.StopCurrentTrack();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         Find(_game)?.gameListGame.Notification.TryRemoveNotification();
         RoomBase.Instance.ToScene(gamesScenes[_game]);
     }

@@ -88,7 +88,7 @@ public sealed class GamesPopup : PopupController
     private void ChoosePrincess(GamesList game)
     {
         if (characterSelectionUI.CandidateCount > 0) Choose(characterSelectionUI, game, OnPrincessChosen);
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough); // the first egg has not hatched yet
+        else UISounds.NotEnough.Play(); // the first egg has not hatched yet
     }
 
     private void Choose(SelectionPopup selection, GamesList game, Action chosen)

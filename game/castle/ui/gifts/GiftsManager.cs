@@ -165,7 +165,7 @@ public sealed class GiftsManager : Component
     private void Fall(GiftData gift, Vector3 place)
     {
         Spawn(gift, place);
-        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.GiftAppear);
+        InteractionSounds.GiftAppear.Play();
         RoomBase.Instance.ExtendRoom(false);
     }
 }

@@ -38,7 +38,7 @@ public class PopupController : Component
     public override void OnEnabled()
     {
         group.answers = false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupShow);
+        UISounds.PopupShow.Play();
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
         if (!animateIn) return;
         ResetScale();
@@ -85,7 +85,7 @@ public class PopupController : Component
     public virtual void Close()
     {
         if (!IsOpen) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         CloseAfterClick();
     }
 
@@ -93,7 +93,7 @@ public class PopupController : Component
     protected void CloseAfterClick()
     {
         if (!IsOpen) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.PopupHide);
+        UISounds.PopupHide.Play();
         OnClose();
     }
 
@@ -113,7 +113,7 @@ public class PopupController : Component
     /// <summary>Its main button was pressed.</summary>
     public void ButtonPress()
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         if (popupType == Popups.PrivacyPolicy) CloseAfterClick();
         else OnButtonClick();
     }

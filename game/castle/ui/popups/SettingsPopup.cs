@@ -7,6 +7,6 @@ public sealed class SettingsPopup : PopupController
     public void ShowSettings()
     {
         (popupsManager.OrNone ?? PopupsManager.Instance)!.ShowPopup(Popups.Settings);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 }

@@ -6,6 +6,6 @@ public sealed class UIButtonClosePopupOnClick : Component
     public void Close()
     {
         popup.Hide();
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonExit);
+        UISounds.ButtonExit.Play();
     }
 }

@@ -26,7 +26,7 @@ public sealed class CollectableStarButton : Component
         Tween.Turn(glow.Transform, 360, GLOW_ROUND).Repeat();
         Tween.Turn(sunEffect.Transform, -360, SUN_ROUND).Repeat();
         Tween.Alpha(fade, DIMMED, FADE_ANIM_DURATION);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.EggHatch);
+        PrincessSounds.EggHatch.Play();
     }
 
     public override void OnDisabled() => starButton.Clicked.Remove(Take);
@@ -34,7 +34,7 @@ public sealed class CollectableStarButton : Component
     private void Take()
     {
         starButton.Clicked.Remove(Take); // it can be taken once
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggAppear);
+        PrincessSounds.AnimalEggAppear.Play();
         OnClick?.Invoke();
         foreach (Component part in (ReadOnlySpan<Component>)[starButton, glow, sunEffect, fade]) Tween.CancelAll(part);
         if (clickFxTemplate.IsAlive && (mainCamera.OrNone ?? Camera.Main) is { } camera)

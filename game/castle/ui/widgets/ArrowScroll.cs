@@ -15,7 +15,7 @@ public sealed class ArrowScroll : Component, IPointerDown, IPointerUp
     public void OnPointerDown(Pointer pointer)
     {
         scroll = true;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
     }
 
     public override void OnFrame()

@@ -12,6 +12,6 @@ public sealed class UIClickDisabled : Component, IPointerClick
     {
         if (group.interactable) return;
         if (answering.IsAlive) answering.Click();
-        else SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+        else UISounds.NotEnough.Play();
     }
 }

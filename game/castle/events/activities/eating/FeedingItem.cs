@@ -102,10 +102,10 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
     public void OnPointerClick(Pointer pointer)
     {
         if (!canBeDragged || manager.IsAnimating || manager.IsCurrent(this)) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPickUp);
+        UISounds.EatingItemPickUp.Play();
         Tween.CancelAll(dish.Object);
         dish.LocalPosition = default;
-        Tween.LocalY(dish, HOP, HOP_TIME).With(Ease.OutQuad).PingPong(1).OnComplete(static () => SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPlaceDown));
+        Tween.LocalY(dish, HOP, HOP_TIME).With(Ease.OutQuad).PingPong(1).OnComplete(static () => UISounds.EatingItemPlaceDown.Play());
         if (!IsInactive) return;
         Pulse(coinsBuyButton.Transform);
         Pulse(adWatchButton.Transform);
@@ -118,7 +118,7 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
         DisableUI();
         flight.Cancel();
         Lift(true);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPickUp);
+        UISounds.EatingItemPickUp.Play();
     }
 
     public void OnDrag(Pointer pointer)
@@ -159,7 +159,7 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
         Lift(false);
         RefreshUI();
         manager.Reset(this);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemPlaceDown);
+        UISounds.EatingItemPlaceDown.Play();
     }
 
     public void AnimateConsume()
@@ -205,7 +205,7 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
 
     private void OnAdFinished(FeedingItemData wanted, bool success)
     {
-        SoundController.Instance.OrNone?.PlayUISound(success ? UISounds.ClothBuy : UISounds.NotEnough);
+        (success ? UISounds.ClothBuy : UISounds.NotEnough).Play();
         if (success) Receive(wanted, DictionaryType.BoughtItemWithAd);
     }
 

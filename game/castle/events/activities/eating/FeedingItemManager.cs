@@ -116,7 +116,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private void Animate(bool forward)
     {
         IsAnimating = true;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingItemSwipe);
+        UISounds.EatingItemSwipe.Play();
         int last = currentItems.Length - 1, step = forward ? -1 : 1, leaving = forward ? 0 : last, arriving = last - leaving;
         FeedingItem moved = currentItems[leaving];
         for (int i = 0; i < currentItems.Length; i++)
@@ -268,7 +268,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     public bool TryBuyWithCoins(FeedingItemData data)
     {
         if (!CoinsBar.TryPay(data.Price)) return false;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ClothBuy);
+        UISounds.ClothBuy.Play();
         return true;
     }
 

@@ -112,7 +112,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         growing = Tween.Scale(princess.Transform, modifiedPrincessScale, CHARACTER_SCALE_DURATION_START);
         FadeVeil(1, 0);
         figure.Tracks.Play(uncover);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingTransitionIn);
+        UISounds.EatingTransitionIn.Play();
         ShowStage(true);
         inGameAdLeft.TryEnableAd();
         inGameAdRight.TryEnableAd();
@@ -221,7 +221,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         if (Princess is { } guest) growing = Tween.Scale(guest.Transform, 1, CHARACTER_SCALE_DURATION_END);
         figure.Tracks.Play(cover);
         figure.Tracks.ThenLoop(foodTrayIdleAnim);
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.EatingTransitionOut);
+        UISounds.EatingTransitionOut.Play();
         glowSprite.Alpha = 1;
         Tween.Change(glowSprite, 0f, GLOW_TIME, static it => it.Alpha, static (it, now) => it.Alpha = now);
         FadeVeil(0, GLOW_TIME);

@@ -22,7 +22,7 @@ public sealed class ButtonMachineStart : MachineButton
     {
         base.OnFrame();
         if (!HasClicked()) return;
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         machine.BeginMatching();
     }
 }

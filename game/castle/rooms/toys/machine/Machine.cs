@@ -69,7 +69,7 @@ public sealed class Machine : MachineToy
         pod.Princess = princess;
         princess.PutInsidePod(pod);
         pod.boxCol.Enabled = false;
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalDrop, 1, true, Position.X);
+        PrincessSounds.AnimalDrop.PlayAt(Position.X);
         if (AreBothPodsEquipped) DisplayResult();
         else matchingHint.TryShowHintWithPrincess(princess.PrincessType);
     }
@@ -87,7 +87,7 @@ public sealed class Machine : MachineToy
         animator.Loop(machineCorrect);
         matchingHint.Hide(); // it lies before their faces
         Answer(static all => all.WandPulse, static all => all.Happy);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MatchMachine_Correct);
+        MainRoomToysSounds.MatchMachine_Correct.Play();
     }
 
     private void SetResultWrong()
@@ -95,7 +95,7 @@ public sealed class Machine : MachineToy
         result = MachineResults.Wrong;
         animator.Loop(machineWrong);
         Answer(static all => all.WandFailed, static all => all.Sad);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MatchMachine_Wrong);
+        MainRoomToysSounds.MatchMachine_Wrong.Play();
         if (matchingHint is { CurrentlyShownHint: not null, PopupType: PopupType.OptionalHint }) matchingHint.TryShowHint();
     }
 
@@ -120,7 +120,7 @@ public sealed class Machine : MachineToy
     /// <summary>Whoever is tapped in the bubble comes into the machine, from wherever she is and whatever she does, unless she is here already or still to come.</summary>
     private void HandleClickedHint(PrincessType? shown, PodType podType)
     {
-        if (shown is { } type && !TryCall(type, podType)) SoundController.Instance.OrNone?.PlayUISound(UISounds.NotEnough);
+        if (shown is { } type && !TryCall(type, podType)) UISounds.NotEnough.Play();
     }
 
     private bool TryCall(PrincessType type, PodType podType)
@@ -176,7 +176,7 @@ public sealed class Machine : MachineToy
         player.SetMatchingPrincessType(2, pod2.Princess!.PrincessType);
         matchingHint.Hide();
         TellShop(isPurchased: true);
-        SoundController.Instance.OrNone?.PlayMainRoomToySound(MainRoomToysSounds.MatchMachine_Active);
+        MainRoomToysSounds.MatchMachine_Active.Play();
     }
 
     private void TellShop(bool isPurchased)

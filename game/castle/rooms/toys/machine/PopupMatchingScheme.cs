@@ -58,7 +58,7 @@ public sealed class PopupMatchingScheme : PopupController
 
     private void Turn(int by)
     {
-        SoundController.Instance.OrNone?.PlayUISound(UISounds.ButtonClick);
+        UISounds.ButtonClick.Play();
         Show(page + by);
     }
 

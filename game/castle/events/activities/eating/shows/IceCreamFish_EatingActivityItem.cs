@@ -48,7 +48,7 @@ public sealed class IceCreamFish_EatingActivityItem : EatingActivityBaseItem
         StartRoutine(AnimationEffects.SquashAndStretch(popped.Transform, false, 1, false, 1, squashAndStretchDuration));
         popped.Destroy(squashAndStretchDuration);
         sparkles.Copy(bubble.Position, Quaternion.Identity, Transform);
-        SoundController.Instance.OrNone?.PlayActivitySound(ActivitySound.BubblePop);
+        ActivitySound.BubblePop.Play();
     }
 
     protected override void Rest()

@@ -1,0 +1,15 @@
+/// <summary>The short way to be heard: <c>UISounds.ButtonClick.Play()</c>, <c>PrincessSounds.AnimalJump.PlayAt(Position.X)</c>. A scene without sounds stays silent.</summary>
+public static class SoundPlays
+{
+    public static void Play(this UISounds sound) => SoundController.Instance.OrNone?.PlayUISound(sound);
+    public static void Play(this PrincessSounds sound) => SoundController.Instance.OrNone?.PlayPrincessSound(sound);
+    public static void Play(this InteractionSounds sound) => SoundController.Instance.OrNone?.PlayInteractionSound(sound);
+    public static void Play(this MinigameSounds sound) => SoundController.Instance.OrNone?.PlayMinigameSound(sound);
+    public static void Play(this ActivitySound sound) => SoundController.Instance.OrNone?.PlayActivitySound(sound);
+    public static void Play(this MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound);
+
+    /// <summary>From a place in the room.</summary>
+    public static void PlayAt(this PrincessSounds sound, float x) => SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _positionX: x);
+    public static void PlayAt(this MainRoomToysSounds sound, float x) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, _isSpatial: true, _positionX: x);
+    public static void PlayAt(this SecondRoomToysSounds sound, float x) => SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, _isSpatial: true, _positionX: x);
+}
