@@ -69,7 +69,8 @@ public sealed class CheatTests
         play.Do("run unlock_princesses_portal_jumper");
         play.Step(5);
         play.Until("scene MainRoom", 30);
-        Assert.Equal((42, 42), (ItemsDisplayMainRoom.GetUnlockedToysCount(), Player.MinigameLevel));
+        int all = Enum.GetValues<UnlockableItemType>().Length;
+        Assert.Equal((all, all), (ItemsDisplayMainRoom.GetUnlockedToysCount(), Player.MinigameLevel));
         Assert.Equal([PrincessType.baroque, PrincessType.ancient_greek, PrincessType.chinese], PrincessDataManager.Instance.GetUnlockedPrincesses());
         Assert.Equal(3, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
     }

@@ -49,7 +49,7 @@ public sealed class JumperTests
         {
             using JumperPlay play = new(seed, framesPerSecond: 20, level: 1000, platformKinds: 3);
             JumperControllerV2 climb = play.Climb;
-            Assert.Equal((320, 21), (climb.LevelTopRow, TempDataManager.Instance.JumperToysCount));
+            Assert.Equal((320, Assets.PathsOf<JumperUnlockableToyData>().Count()), (climb.LevelTopRow, TempDataManager.Instance.JumperToysCount));
             Assert.Null(climb.GetPlatform(1, 3));
             for (int row = 1; row <= 70; row++)
             {
