@@ -42,6 +42,8 @@ public sealed class ContentTree
     /// <summary>Where a mistake is mended: sound tables are written from the recipes beside them.</summary>
     public string SourceOf(string path) => Drawn(path) is not null && Has(Path.ChangeExtension(path, ".sounds")) ? Path.ChangeExtension(path, ".sounds") : path;
     public string ReadText(string path) => Drawn(path)?.Text ?? File.ReadAllText(Path.Combine(Root, path));
+    /// <summary>The first line that holds a word in quotes, or the first of all.</summary>
+    public int LineOf(string path, string word) => 1 + Math.Max(0, Array.FindIndex(ReadText(path).Split('\n'), line => line.Contains($"\"{word}\"", StringComparison.Ordinal)));
     public byte[] ReadBytes(string path) => Drawn(path) is { } written ? Encoding.UTF8.GetBytes(written.Text) : File.ReadAllBytes(Path.Combine(Root, path));
 
     /// <summary>The game's own code: its files by their names from the project's folder.</summary>

@@ -13,8 +13,7 @@ internal sealed class MaterialCheck : IContentCheck
             Material material = Assets.Load<Material>(path)!;
             string file = $"{path}.data";
             foreach (string name in material.Colors.Keys.Concat(material.Numbers.Keys).Concat(material.Pictures.Keys).Except(["_Color", "_MainTex", .. material.Effect.Properties]))
-                yield return new Gap($"content/{file}", 1 + Array.FindIndex(tree.ReadText(file).Split('\n'), line => line.Contains(name)),
-                    $"The effect {material.Effect.Name} reads no '{name}'.{Nearest.Hint(name, material.Effect.Properties)}");
+                yield return new Gap($"content/{file}", tree.LineOf(file, name), $"The effect {material.Effect.Name} reads no '{name}'.{Nearest.Hint(name, material.Effect.Properties)}");
         }
     }
 }

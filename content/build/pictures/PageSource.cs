@@ -50,8 +50,7 @@ public sealed record PageSource
     }
 
     /// <summary>The error at the line where the word stands.</summary>
-    public static ContentError Mistake(ContentTree tree, string file, string word, string sentence) =>
-        new(file, 1 + Array.FindIndex(tree.ReadText(file).Split('\n'), line => line.Contains($"\"{word}\"", StringComparison.Ordinal)), sentence);
+    public static ContentError Mistake(ContentTree tree, string file, string word, string sentence) => new(file, tree.LineOf(file, word), sentence);
 
     private static bool HasPage(ContentTree tree, string folder, string above) => folder.Length > above.Length
         && (tree.Below(folder).Any(path => path.EndsWith(".page", StringComparison.Ordinal) && path.LastIndexOf('/') == folder.Length) || HasPage(tree, folder[..folder.LastIndexOf('/')], above));

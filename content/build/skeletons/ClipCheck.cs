@@ -72,6 +72,5 @@ static class ClipCheck
         clip.Parts.Keys.Concat(clip.Parts.Values.SelectMany(static keys => keys).Select(static key => key.Name!)).Distinct().Except(groups).Except(shown)
             .Select(part => At(tree, file, part, $"no drawing has a group '{part}'.{Nearest.Hint(part, groups)}")));
 
-    private static ContentError At(ContentTree tree, string file, string word, string sentence) =>
-        new(file, Math.Max(0, Array.FindIndex(tree.ReadText(file).Split('\n'), line => line.Contains($"\"{word}\"", StringComparison.Ordinal))) + 1, sentence);
+    private static ContentError At(ContentTree tree, string file, string word, string sentence) => new(file, tree.LineOf(file, word), sentence);
 }
