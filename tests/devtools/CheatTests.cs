@@ -98,10 +98,11 @@ public sealed class CheatTests
         {
             play.Do("household 3");
             foreach (string name in (string[])["Picture12.png", "Hatfire.png", "Pictures of mine.png"]) File.WriteAllText(Path.Combine(Device.FilesFolder, name), "");
-            Directory.CreateDirectory(Path.Combine(Device.FilesFolder, "NailPhotos"));
+            string[] folders = [Path.Combine(Device.FilesFolder, "NailPhotos"), Path.Combine(Device.FilesFolder, "Unfinished", "egg")];
+            foreach (string folder in folders) Directory.CreateDirectory(folder);
             play.Wait(2);
             play.Do("run delete_saved_all");
-            Assert.False(Directory.Exists(Path.Combine(Device.FilesFolder, "NailPhotos")));
+            Assert.DoesNotContain(folders, Directory.Exists);
         }
         using (GamePlay.Start("Meadow", data: data))
         {

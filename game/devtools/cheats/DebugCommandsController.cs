@@ -116,6 +116,7 @@ public sealed partial class DebugCommandsController : SingleInstanceComponentSin
         SavedData.Erase();
         foreach (string picture in Directory.EnumerateFiles(Device.FilesFolder, "*.png"))
             if (IsOwnPicture(Path.GetFileNameWithoutExtension(picture))) File.Delete(picture);
+        UnfinishedPicture.CheatForgetAll();
         HandItemDataController.CheatDeleteAllNailPhotos();
         GameLoop.Quit();
     }

@@ -13,9 +13,16 @@ public sealed class UnfinishedPicture(string name, PictureDrawArea picture)
 
     public bool HasNews => changed.Count > 0;
 
-    private string Folder => Path.Combine(Device.FilesFolder, "Unfinished", name);
+    private static string Home => Path.Combine(Device.FilesFolder, "Unfinished");
+    private string Folder => Path.Combine(Home, name);
 
     private string FileOf(ColoringPart part) => Path.Combine(Folder, $"{Path.GetFileName(part.sprite.Name)}.png");
+
+    /// <summary>For developers who begin anew.</summary>
+    public static void CheatForgetAll()
+    {
+        if (Directory.Exists(Home)) Directory.Delete(Home, recursive: true);
+    }
 
     /// <summary>Brings the paint back.</summary>
     public IEnumerator<Wait> Open()

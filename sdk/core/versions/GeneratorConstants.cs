@@ -11,7 +11,7 @@ public static class GeneratorConstants
     public const string GENERATOR_NAME = "testing";
     public const string BRANCH_NAME = "india-offer";
     public static readonly string COMMIT_ID =
-        typeof(GeneratorConstants).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, string commit] ? commit : "commit-id-placeholder";
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, string commit] ? commit : "commit-id-placeholder";
     public const string BUNDLE_ID = "com.kamokids.app.crownlings";
     public const string ANDROID_SDK_VERSION = "35";
 }
