@@ -28,6 +28,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
         get;
         set
         {
+            if (field == value) return; // while it is copied it does not lie in its parent yet
             field = value;
             Fit();
         }

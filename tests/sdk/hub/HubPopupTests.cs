@@ -84,7 +84,9 @@ public sealed class HubPopupTests
         play.Wait(1);
         ToastSystem.Show("Copied again");
         Assert.Equal("Copied again", Assert.Single(SceneObject.FindAll<ToastMessageView>()).text.MessageText);
-        play.Wait(2.9f);
+        play.Wait(1);
+        Assert.Equal(Screen.Height, Canvases.PixelsOf(play.Find<ToastMessageView>().toastRect).Max.Y, 1f);
+        play.Wait(1.9f);
         Assert.Single(SceneObject.FindAll<ToastMessageView>());
         play.Wait(0.2f);
         Assert.Empty(SceneObject.FindAll<ToastMessageView>());
