@@ -194,6 +194,8 @@ public sealed class PasswordChecksManager : Component
     {
         failingEnabled = true;
         CheckPasswordPassability();
+        // The password may have been made the same as its repetition.
+        if (passwordInput.Text.Length > 0 && passwordInput.Text == confirmPasswordInput.Text) confirmPasswordInput.GetComponent<InputOnFocusUpdate>().OrNone?.SetCompletedVisual();
     }
 
     public void SetVisualIncorrectState(PasswordCheckVisual item)

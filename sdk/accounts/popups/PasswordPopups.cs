@@ -116,6 +116,7 @@ public sealed class ResetPasswordPopup : SubscriptionPopup
                 if (!IsDestroyed) Close();
                 return;
             }
+            if (answer.error is ErrorCodes.CodeMismatchException or ErrorCodes.ExpiredCodeException && !IsDestroyed) codeInput.Text = ""; // its boxes are full: nothing else could be typed
             if (tellsFailure && !IsDestroyed) WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Explain(answer.error, "fsp_enable_invalid_code"));
             KamoLogger.LogError(answer.error);
         });

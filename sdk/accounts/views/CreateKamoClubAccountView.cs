@@ -205,7 +205,7 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
     private void OnTermsChanged(bool isAccepted)
     {
         bool isNew = SubscriptionDisplaySettings.NewAccountCreationDesign;
-        if (isNew && isAccepted) errorMessageForTerms.Hide();
+        if (isAccepted) errorMessageForTerms.Hide();
         TermsBox.Color = isAccepted ? isNew ? new Color(111 / 255f, 212 / 255f, 192 / 255f) : new Color(0, 0, 0) : isNew ? new Color(1, 59 / 255f, 129 / 255f) : new Color(1, 0, 0);
     }
 }
