@@ -12,11 +12,21 @@ public sealed class PrivoMarkIntro : SlidingGroup
 
     protected override Vector2 WantedSize => Dynamic(holderSize_narrow, holderSize_wide);
 
-    protected override Vector2 AppearedPosition
+    private Vector2 Place
     {
         get
         {
             Vector2 place = root.Size / 2 + Dynamic(animationPositionOffset_narrow, animationPositionOffset_wide);
+            if (animationSide == AnimationAppearSide.Top && !SubscriptionRoot.PortraitMode) place.X += FreeCorner; // with those beside it
+            return place;
+        }
+    }
+
+    protected override Vector2 AppearedPosition
+    {
+        get
+        {
+            Vector2 place = Place;
             bool isLifted = !AuthenticationData.signed_in || AuthenticationData.anonymous_user && MayInvite;
             return animationSide switch
             {
@@ -32,7 +42,7 @@ public sealed class PrivoMarkIntro : SlidingGroup
     {
         get
         {
-            Vector2 place = root.Size / 2 + Dynamic(animationPositionOffset_narrow, animationPositionOffset_wide);
+            Vector2 place = Place;
             float away = root.Size.Y / 2 + Dynamic(hiddenHolderYPos_narrow, hiddenHolderYPos_wide), lift = SignInHeight(!AuthenticationData.signed_in && MayInvite);
             return animationSide switch
             {
