@@ -14,6 +14,8 @@ public sealed class PageReader : Component
     private const float PATIENCE = 20; // seconds
     /// <summary>Between frame and window, at both sides together.</summary>
     private const float MARGIN = 40;
+    /// <summary>Units that the window always has across: on less a line would have room for three words.</summary>
+    private const float NARROWEST = 1000;
     private const int LARGEST_PICTURE = 4096;
     /// <summary>Of all pictures of a page together.</summary>
     private const int MOST_BYTES = 20 * 1024 * 1024;
@@ -25,7 +27,7 @@ public sealed class PageReader : Component
     private IReadOnlyList<string> links = [];
     private int visit, pixels;
     private string address = "";
-    private float frameWidth;
+    private Vector2 frameSize;
 
     public ScrollView scroll = null!;
     /// <summary>The column of all that can be read.</summary>
@@ -112,7 +114,7 @@ public sealed class PageReader : Component
 
     public override void OnCreated()
     {
-        frameWidth = frame.OrNone?.SizeDelta.X ?? 0;
+        frameSize = frame.OrNone?.SizeDelta ?? default;
         FitFrame();
     }
 
@@ -122,8 +124,10 @@ public sealed class PageReader : Component
     private void FitFrame()
     {
         if (!frame.IsAlive || !ribbon.IsAlive) return;
-        float width = MathF.Min(frameWidth, Screen.Width * GetComponent<Canvas>()!.referenceSize.Y / Screen.Height - MARGIN);
-        frame.SizeDelta = frame.SizeDelta with { X = width };
+        Canvas canvas = GetComponent<Canvas>()!;
+        canvas.SmallestSize = new Vector2(NARROWEST, canvas.referenceSize.Y);
+        float width = MathF.Min(frameSize.X, Screen.Width / canvas.Scale - MARGIN);
+        frame.SizeDelta = new Vector2(width, frameSize.Y + Screen.Height / canvas.Scale - canvas.referenceSize.Y);
         ribbon.LocalScale = new Vector3(MathF.Min(1, width / ribbon.SizeDelta.X));
     }
 
