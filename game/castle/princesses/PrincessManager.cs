@@ -133,14 +133,14 @@ public sealed partial class PrincessManager : Component
         return FreePlaceNear(room.GameCamera.Position.X, room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW, newcomer);
     }
 
-    /// <summary>The nearest place where no face hides another, or the one where they are furthest apart.</summary>
+    /// <summary>The nearest place where nobody hides a present or another face, or the one where faces are furthest apart.</summary>
     public float FreePlaceNear(float x, float reach, CreatureBehaviourBase? newcomer)
     {
         const float STEP = 0.5f;
         float place = x, widest = -1, face = newcomer.OrNone?.FaceOffset ?? 0;
         for (float way = 0; way <= reach && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
         {
-            float width = GetFreeWidth(x + way + face, newcomer);
+            float at = x + way + face, width = RoomBase.Instance.giftsManager.OrNone?.IsAtGift(at) == true ? 0 : GetFreeWidth(at, newcomer);
             if (width > widest) (place, widest) = (x + way, width);
         }
         return place;
