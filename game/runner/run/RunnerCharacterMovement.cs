@@ -122,6 +122,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     {
         Begin();
         (isJumpButtonDown, lastJumpPressed) = (true, Clock.ExactGameTime);
+        ReleaseSlide(); // a hand that rests on the other half does not hold her down
     }
 
     public void HandleJumpPointerUp() => isJumpButtonDown = false;
