@@ -3,7 +3,7 @@ public sealed class GiftsManager : Component
 {
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
-    private const float COINS_X_BESIDE_EGG = 6.5f, COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
+    private const float COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
@@ -75,9 +75,8 @@ public sealed class GiftsManager : Component
     /// <summary>The box of a gift that has just been saved.</summary>
     public void CreateItemLevelGift(ToyDataBase toyData, GiftData gift) => Create(gift, GetItemLevelGiftPos(toyData));
 
-    /// <summary>In the middle, or beside the egg that waits there.</summary>
-    public static Vector3 GetCoinsGiftPos() =>
-        RoomBase.OnFloor(PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg) == 0 ? 0 : COINS_X_BESIDE_EGG, COINS_DEPTH);
+    /// <summary>In the middle, which eggs and toys leave free.</summary>
+    public static Vector3 GetCoinsGiftPos() => RoomBase.OnFloor(0, COINS_DEPTH);
 
     public static Vector3 GetItemLevelGiftPos(ToyDataBase toyData)
     {
