@@ -142,7 +142,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         {
             float x = Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach));
             Vector2 other = new(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
-            float width = MathF.Abs(other.X - Position.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
+            bool isGood = MathF.Abs(other.X - Position.X) > SHORTEST_WALK && !room.LeadsThroughToy(new Vector2(Position.X, Position.Z), other);
+            float width = isGood ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);
         }
         return place;

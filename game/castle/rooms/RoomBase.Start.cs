@@ -122,14 +122,31 @@ public partial class RoomBase
     /// <summary>Whether a thing that comes in a way of its own stands in this room by now.</summary>
     public virtual bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => false;
 
-    /// <summary>How far back somebody can stand at a place without being hidden by a toy.</summary>
+    /// <summary>How far back somebody can stand at a place without being hidden by a toy, or standing in it.</summary>
     public float GetDepthBeforeToys(float x)
     {
         const float GAP = 0.2f;
         float depth = float.MaxValue;
         foreach (UnlockableItem item in items)
-            if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - GAP);
+            if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - item.Front - GAP);
         return IsBeforePreview(x) ? MathF.Min(depth, itemsDisplay!.Preview!.Position.Z - GAP) : depth;
+    }
+
+    /// <summary>Whether a straight way leads through a toy, neither before nor behind it.</summary>
+    /// <param name="from">x and depth, as in the other.</param>
+    public bool LeadsThroughToy(Vector2 from, Vector2 to)
+    {
+        foreach (UnlockableItem item in items)
+        {
+            if (!item.IsAlive) continue;
+            float left = item.Position.X - item.HidingWidth, right = item.Position.X + item.HidingWidth;
+            if (MathF.Max(from.X, to.X) <= left || MathF.Min(from.X, to.X) >= right) continue;
+            float first = DepthAt(left), last = DepthAt(right);
+            if (MathF.Max(first, last) > item.Position.Z - item.Front && MathF.Min(first, last) < item.Position.Z) return true;
+        }
+        return false;
+
+        float DepthAt(float x) => float.Lerp(from.Y, to.Y, Math.Clamp((x - from.X) / (to.X - from.X), 0, 1));
     }
 
     /// <summary>The glass with the next toy stands here.</summary>

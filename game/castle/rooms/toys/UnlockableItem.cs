@@ -16,9 +16,13 @@ public abstract class UnlockableItem : Touchable
     public virtual IEnumerable<HoverFeedback> Highlights => Hover is { } own ? [own] : [];
     /// <summary>Whoever stands behind it within this distance from its middle is hardly seen.</summary>
     public virtual float HidingWidth => 1.8f;
+    /// <summary>So far before its place its foremost part is drawn, such as the side of a tub that hides who bathes there.</summary>
+    public float Front { get; private set; }
 
     public override void OnCreated()
     {
+        foreach (SkeletonRenderer figure in Object.GetComponentsInChildren<SkeletonRenderer>())
+            foreach (SkeletonPart part in figure.parts) Front = MathF.Max(Front, part.nearer);
         if (enableRoomScaleByZ) Position = Position with { Z = RoomBase.GetZFromY(Position.Y) };
     }
 
