@@ -16,6 +16,7 @@ internal static unsafe partial class WindowEvents
     private const uint CALL = 0, COVERED = 1, UNCOVERED = 2; // the system has none with these numbers
     private const long MOUSE = -1;
     private const int ENABLE = 1, WINDOWS = 1, SESSION_ENDS = 0x16;
+    private const uint FAILURE = 0x10;
 
     private struct DisplayMode
     {
@@ -38,11 +39,12 @@ internal static unsafe partial class WindowEvents
     [OutlivesRuns] private static readonly ConcurrentQueue<News> arriving = new();
     [OutlivesRuns] private static bool isWatching;
 
+    static WindowEvents() => NativeLibrary.SetDllImportResolver(typeof(WindowEvents).Assembly, Find);
+
     public static void Watch()
     {
         if (isWatching) return;
         isWatching = true;
-        NativeLibrary.SetDllImportResolver(typeof(WindowEvents).Assembly, Find);
         AddEventWatch(&OnEvent, null);
         _ = SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1"); // the tap that brings the window to the front counts already
         if (OperatingSystem.IsWindows()) HearSystem();
@@ -50,6 +52,9 @@ internal static unsafe partial class WindowEvents
 
     /// <summary>What the system tells a window comes along from now on, also what the window library has no word for.</summary>
     public static void HearSystem() => _ = SetEventState(SYSTEM, ENABLE);
+
+    /// <summary>Tells the person in a small window of the system, also where the game can have none.</summary>
+    public static void Tell(string title, string text) => _ = ShowMessage(FAILURE, title, text, 0);
 
     /// <summary>From any thread: the window is shown above all others with the next frame, even while the game stands still.</summary>
     public static void ComeToFront() => arriving.Enqueue(new News(CALL, MOUSE, default));
@@ -160,6 +165,9 @@ internal static unsafe partial class WindowEvents
         string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, path);
     }
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int ShowMessage(uint kind, string title, string text, nint window);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_RestoreWindow")]
     private static partial void RestoreWindow(nint window);

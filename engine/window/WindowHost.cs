@@ -56,7 +56,13 @@ public sealed class WindowHost : Game
     {
         this.begin = begin;
         this.playFrame = playFrame;
-        Run();
+        try { Run(); }
+        catch (NoSuitableGraphicsDeviceException) when (!isStepped)
+        {
+            // Started by a double click, the program would be gone without a word.
+            WindowEvents.Tell(Window.Title, "This computer cannot draw the game. A new driver for its graphics card usually helps.");
+            throw;
+        }
     }
 
     /// <summary>The player or a script asks for another size.</summary>
