@@ -11,7 +11,9 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
     public float hiddenHolderYPos_narrow, hiddenHolderYPos_wide;
     public Vector2 positionOffset_narrow, positionOffset_wide, holderSize_narrow, holderSize_wide;
 
-    protected override bool MayShow => SubscriptionDataConfig.isLoaded && (!AuthenticationData.signed_in || AuthenticationData.anonymous_user);
+    /// <summary>Where no service keeps accounts, nobody is asked for an address.</summary>
+    protected override bool MayShow => SubscriptionDataConfig.isLoaded && AuthenticationConfig.email_pass_sign_in_url.Length > 0
+        && (!AuthenticationData.signed_in || AuthenticationData.anonymous_user);
     protected override Vector2 WantedSize => Dynamic(holderSize_narrow, holderSize_wide);
     private bool IsAtBottom => animationSide == AnimationAppearSide.Bottom;
 
