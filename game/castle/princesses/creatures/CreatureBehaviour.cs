@@ -42,8 +42,8 @@ public abstract class CreatureBehaviour<T> : CreatureBehaviourBase where T : Cre
     {
         if (newState == previousState) return;
         if (EventLog.IsOpen) EventLog.Write("state", ("object", Object.Name), ("from", previousState), ("to", newState));
+        previousState = newState; // first, for a state may lead on to another at once, even back to the one before
         OnStateChange(newState);
-        previousState = newState; // of a state that led on to another at once, too: coming back to that one is then a change
     }
 
     protected virtual void OnStateChange(CreatureState newState)

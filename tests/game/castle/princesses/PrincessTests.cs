@@ -368,4 +368,17 @@ public sealed class PrincessTests
 
         static int CountSeen() => RoomBase.Instance.PrincessesManager.Princesses.Count(static princess => RoomBase.Instance.ObjIsInCameraArea(princess.Object));
     }
+
+    [Fact]
+    public void A_unicorn_who_takes_off_in_the_middle_of_a_walk_goes_on()
+    {
+        using GamePlay play = Start(20);
+        PrincessBehaviour unicorn = play.Find<PrincessBehaviour>("princess_unicorn");
+        Follow(play, unicorn, CreatureState.Walking);
+        for (int i = 0; i < 20; i++)
+        {
+            unicorn.SetWalkState(); // as a wall has her do
+            Assert.True(unicorn is { State: CreatureState.Walking, CurrentStateBehaviour: PrincessWalkingState });
+        }
+    }
 }
