@@ -306,11 +306,13 @@ public sealed class ColoringController : Component
         EndStroke();
         paintbrush.Finish();
         int index = drawing!.PaintingIndex;
-        save.ConvertToImage(picture, index);
-        unfinished!.Forget();
+        if (save.ConvertToImage(picture, index)) // otherwise its paint waits for the next time
+        {
+            unfinished!.Forget();
+            TempDataManager.Instance.NewPaintingIndex = index;
+        }
         Report("finished_painting", $"painting_{index}", paintingDuration);
         AddCompletedPainting(index);
-        TempDataManager.Instance.NewPaintingIndex = index;
         LeaveScene(!isGamePlay ? TempDataManager.Instance.PreviousRoomScene : drawing.DrawingPlace == RoomID.Main ? Scenes.MainRoom : Scenes.SecondRoom);
     }
 

@@ -10,7 +10,8 @@ public sealed class ColoringSave : Component
     public int imageWidth = 1200, imageHeight = 900;
 
     /// <summary>A present waits in the castle for whoever finishes a picture for the first time, unless coins come from ads.</summary>
-    public void ConvertToImage(PictureDrawArea picture, int picIndex)
+    /// <returns>There was room for it on the disk.</returns>
+    public bool ConvertToImage(PictureDrawArea picture, int picIndex)
     {
         string file = Path.Combine(Device.FilesFolder, $"Picture{picIndex}.png");
         bool isNew = !File.Exists(file);
@@ -24,10 +25,10 @@ public sealed class ColoringSave : Component
         catch (Exception exception) when (SafeFile.IsTrouble(exception))
         {
             Log.Error($"The picture cannot be kept: {exception.Message}", this);
-            return;
+            return false;
         }
         finally { seen.Release(); }
-        if (!isNew || AdServices.RewardedAdsEnabled()) return;
-        GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewardsData.NewPaintingFinishBonusCoins).SaveGifts();
+        if (isNew && !AdServices.RewardedAdsEnabled()) GiftsDataManager.Instance.AddOrIncreaseCoinsGift(rewardsData.NewPaintingFinishBonusCoins).SaveGifts();
+        return true;
     }
 }
