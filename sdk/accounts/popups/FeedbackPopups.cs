@@ -2,7 +2,7 @@ using KamoKIDS.Subscription.Views;
 
 namespace KamoKIDS.Subscription.Popups;
 
-/// <summary>Takes an address to which the maker may write back.</summary>
+/// <summary>Takes an address to which the maker may write, to hear what the parent thinks.</summary>
 public sealed class FeedbackEmailPopup : SubscriptionPopup
 {
     private static readonly Color wrongColor = new(1, 0, 0);
