@@ -133,7 +133,7 @@ internal sealed class IdentityService(AccountStore store, LocalServices services
                 SendConfirmation(account);
                 return Accept();
             case "ForgotPassword":
-                if (account is null) return Refuse("UserNotFoundException");
+                if (account is null) return Accept(); // who has an account is nobody else's business
                 account.ResetCode = AccountStore.MakeCode();
                 store.Save();
                 services.SendMail(new Mail(account.Name, "Your code", account.ResetCode));
