@@ -104,7 +104,7 @@ public sealed class DeleteAccountPopup : SubscriptionPopup
     {
         if (string.IsNullOrEmpty(accessToken))
         {
-            WarningHeaderPopup.Open(AccountPages.Say("delete_account_failed"), enabledDynamicContainer: false);
+            WarningHeaderPopup.Open(AccountPages.Say("delete_account_failed"), enabledDynamicContainer: true);
             return;
         }
         LoadingPopup.Open();

@@ -112,7 +112,7 @@ public sealed class ResetPasswordPopup : SubscriptionPopup
             LoadingPopup.Disable();
             if (answer.Successfull)
             {
-                WarningHeaderPopup.Open(HeaderVisual.Success, AccountPages.Say("password_change"), "", null, showClose: true, enabledDynamicContainer: false);
+                WarningHeaderPopup.Open(HeaderVisual.Success, AccountPages.Say("password_change"), "", null, showClose: true, enabledDynamicContainer: true);
                 if (!IsDestroyed) Close();
                 return;
             }
