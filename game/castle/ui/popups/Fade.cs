@@ -2,8 +2,8 @@
 [StepOrder(-600)] // the back key is an open popup's before it is the scene's
 public sealed class Fade : Component
 {
-    /// <summary>Covers any window.</summary>
-    private const float SIZE = 5000;
+    /// <summary>Covers any window, also over several screens.</summary>
+    private const float SIZE = 9000;
 
     private static readonly Current<Fade> current = new();
 
