@@ -3,6 +3,9 @@ public sealed class ItemBirthdayCake : ItemBehaviour
 {
     private const float PULSE_SIZE = 1.45f, PULSE_TIME = 0.85f, PULSE_DELAY = 0.15f;
 
+    /// <summary>There is one a day: whoever is behind her does not get it.</summary>
+    private bool IsHeldToSomebodyBusy => World2.At(new Vector2(WorldPoint.X, WorldPoint.Y)).OrNone?.Object.GetComponentInParents<PrincessBehaviour>() is { } first && !first.CanEat();
+
     public override void Show()
     {
         base.Show();
@@ -30,7 +33,7 @@ public sealed class ItemBirthdayCake : ItemBehaviour
     {
         PrincessBehaviour? eater = FindEater();
         if (!isReleased) return;
-        if (!eater.IsAlive || !eater.IsGrounded || RoomBase.Instance.bdayController is not { IsDestroyed: false, IsInProgress: false } birthday)
+        if (!eater.IsAlive || !eater.IsGrounded || IsHeldToSomebodyBusy || RoomBase.Instance.bdayController is not { IsDestroyed: false, IsInProgress: false } birthday)
         {
             Refuse();
             return;

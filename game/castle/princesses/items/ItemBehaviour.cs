@@ -146,16 +146,17 @@ public class ItemBehaviour : Touchable
         room.StarFXPrefab.Copy(WorldPoint, Quaternion.Identity, room.GameCamera.Transform);
     }
 
-    /// <summary>What it is held over: of all that suit, the one nearest to it. Others may lie close by.</summary>
+    /// <summary>What it is held over: of all that suit, the foremost one under it, or else the one nearest to it. Others may lie close by.</summary>
     protected T? FindUnderIt<T>(Func<T, bool> suits) where T : Component
     {
         Vector2 point = new(WorldPoint.X, WorldPoint.Y);
+        Collider2? foremost = World2.At(point);
         int count = World2.QueryBox(point, reach, -1, found);
         (T? nearest, float least) = (null, float.PositiveInfinity);
         foreach (Collider2 area in found.AsSpan(0, count))
         {
             if (!area.IsAlive || area.Object.GetComponentInParents<T>() is not { } thing || !suits(thing)) continue;
-            float distance = Vector2.DistanceSquared(area.Bounds.Center, point);
+            float distance = ReferenceEquals(area, foremost) ? 0 : Vector2.DistanceSquared(area.Bounds.Center, point);
             if (distance < least) (nearest, least) = (thing, distance);
         }
         found.AsSpan(0, count).Clear();

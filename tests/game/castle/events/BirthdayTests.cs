@@ -265,4 +265,21 @@ public sealed class BirthdayTests
         Assert.Equal(look, LookOf(RoomBase.Instance.PrincessesManager.FindPrincessByType(type)!));
         Assert.True(play.Object("CakeBox").ActiveInHierarchy);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_cake_is_not_for_whoever_stands_behind_her_to_whom_it_is_held(bool isBusy)
+    {
+        using GamePlay play = Begin();
+        play.Do("run add_birthday_cake");
+        PrincessBehaviour[] two = [.. RoomBase.Instance.PrincessesManager.Princesses.Where(static one => one.CanEat()).Take(2)];
+        RoomBase.Instance.SetCameraX(0, clamp: true);
+        (two[0].Position, two[1].Position) = (RoomBase.OnFloor(0, -3.5f), RoomBase.OnFloor(0.5f, -2.5f));
+        if (isBusy) two[0].SetState(CreatureState.Eating);
+        play.Press("CakeBox");
+        Vector3 mouth = Camera.Main!.WorldToScreen(two[0].Position + new Vector3(0.2f, 2.5f, 0));
+        play.Do(FormattableString.Invariant($"move {mouth.X} {Screen.Height - mouth.Y} in 0.1"));
+        play.Release();
+        play.Step();
+        Assert.Same(isBusy ? null : two[0], play.Find<BirthdayController>().MainAnimal);
+    }
 }
