@@ -130,7 +130,7 @@ public sealed class HorseRanchRoom : RoomBase
     }
 
     /// <summary>From its middle to where it hides others.</summary>
-    private static float GetWidth(CreatureBehaviourBase creature) => creature.creatureType == CreatureType.Horse ? 1.7f : 0.7f;
+    private static float GetWidth(CreatureBehaviourBase creature) => creature.creatureType == CreatureType.Horse ? 2 : 0.7f;
 
     /// <summary>Whoever stands before them, or is on the way there, goes elsewhere.</summary>
     private IEnumerator<Wait> KeepThemInView()
