@@ -26,7 +26,7 @@ public sealed class HorseRanchSleepMultipurposeToy : MultipurposeToyBase
 
 public sealed class RanchSleepToyHorseAnimationHandler : CreatureMultipurposeToyHandler<HorseBehaviour>
 {
-    private const int DREAMS = 2;
+    private const int DREAMS = 5;
 
     protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
     {

@@ -175,7 +175,7 @@ public sealed class RanchTests
         Assert.True(play.Find<HorseRanchSleepMultipurposeToy>().EquipToy(horse));
         play.Wait(2);
         Skeleton figure = horse.skeletonAnimation.Skeleton;
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 160; i++) // until its clock has run out
         {
             Assert.Contains("closed", figure.Shown(figure.SlotInView("lashR"))?.Name);
             play.Wait(0.1f);
