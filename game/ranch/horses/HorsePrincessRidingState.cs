@@ -22,6 +22,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         rideTime = 0;
         if (!rider.IsAlive) return;
         climbsFrom = rider.Position;
+        Tween.Position(creatureBehaviour.Transform, RoomBase.OnFloor(creatureBehaviour.Position), CLIMB_TIME).With(Ease.OutQuart); // it may have been dropped on her
         rider.SetAllColliders(false);
         if (!creatureBehaviour.HasPrincessInitiatedInteraction) rider.PlayAnimation(rider.AnimationsData.HorseCarrySitDown, loop: false);
         else rider.Loop(rider.AnimationsData.HorseCarryWalk);

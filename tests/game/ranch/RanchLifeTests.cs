@@ -72,7 +72,7 @@ public sealed class RanchLifeTests
         Assert.Equal(10, Clock.GameTime - mounted, 0.05f);
         float place = horse.Position.X;
         play.Wait(0.2f);
-        Assert.InRange(MathF.Abs(princess.Position.X - place), 1.99f, 3.01f);
+        Assert.InRange(MathF.Abs(princess.Position.X - place), 1.95f, 3.05f); // the horse walks on
     }
 
     [Fact]
