@@ -329,7 +329,7 @@ public sealed class RunnerTests
         play.Run.HandleLevelEnd();
         play.Game.Wait(1);
         Transform figure = play.Run.runnerUIController.Figures.Transform;
-        Assert.True(figure.WorldPosition.X > 0.1f * width && figure.WorldPosition.Y >= 0, $"she stands at {figure.WorldPosition}");
+        Assert.True(figure.WorldPosition.X > 0.14f * width && figure.WorldPosition.Y >= 0, $"she stands at {figure.WorldPosition}");
     }
 
     [Theory]

@@ -4,7 +4,7 @@ public sealed class PopupFigures : Component
     private const int ACTION_TRACK = 0, VFX_TRACK = 1;
     private const float APPEAR_TIME = 0.35f;
     /// <summary>Hers, and how far below the middle a popup ends.</summary>
-    private const float HEIGHT = 1150, HALF_WIDTH = 215, POPUP_END = 576, MARGIN = 60;
+    private const float HEIGHT = 1150, HALF_WIDTH = 295, POPUP_END = 576, MARGIN = 60;
 
     public List<PopupAnimation> popupAnimations = [];
     public List<SkeletonGraphic> figures = [];
