@@ -158,6 +158,7 @@ public sealed partial class RunnerRewardHandler : GenericComponentSingleton<Runn
     {
         runnerUIController.LandAll();
         if (currentPrincess != PrincessType.None) Player.AddToPrincessPointDictionary(currentPrincess, 0, true);
+        runnerController.KeepRecord();
     }
 
     /// <summary>For developers: wins the princess of the bar.</summary>

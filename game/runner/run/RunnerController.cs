@@ -321,9 +321,16 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
 
     private RewardData CreateRewardData()
     {
-        int rewarded = runnerRewardHandler.RewardedCoins, score = (rewarded + commonCollectiblesAmount + collectedCoins) * (clampedTotalLevel / 100 + 1);
+        int score = KeepRecord();
+        return new RewardData { score = score, highscore = PlayerDataManager.Instance.RunnerHighscore, coinsCollected = runnerRewardHandler.RewardedCoins + collectedCoins, skinName = Princess };
+    }
+
+    /// <returns>What this run is worth so far.</returns>
+    public int KeepRecord()
+    {
+        int score = (runnerRewardHandler.RewardedCoins + commonCollectiblesAmount + collectedCoins) * (clampedTotalLevel / 100 + 1);
         if (score > PlayerDataManager.Instance.RunnerHighscore) PlayerDataManager.Instance.RunnerHighscore = score;
-        return new RewardData { score = score, highscore = PlayerDataManager.Instance.RunnerHighscore, coinsCollected = rewarded + collectedCoins, skinName = Princess };
+        return score;
     }
 
     // ---- leaving

@@ -158,7 +158,7 @@ public sealed class RunnerTests
             points = int.Parse(play.Run.runnerUIController.distanceTraveledLabel.Text, CultureInfo.InvariantCulture);
             Assert.True(points > Saved() - before, "nothing is on its way to the bar any more");
         }
-        using (GamePlay.Start("Meadow", data: data)) Assert.Equal(before + points, Saved());
+        using (GamePlay.Start("Meadow", data: data)) Assert.Equal((before + points, true), (Saved(), PlayerDataManager.Instance.RunnerHighscore >= points));
         Directory.Delete(data, recursive: true);
 
         static int Saved() => PlayerDataManager.Instance.RunnerPrincessPoints[PrincessType.jellyfish];
