@@ -71,6 +71,7 @@ public sealed class CheatTests
         play.Until("scene MainRoom", 30);
         int all = Enum.GetValues<UnlockableItemType>().Length;
         Assert.Equal((all, all), (ItemsDisplayMainRoom.GetUnlockedToysCount(), Player.MinigameLevel));
+        Assert.Equal(["Cheat (GetJumperGift) failed: All jumper items already unlocked"], WarningsOf(play, "give_jumper_gifts 1"));
         Assert.Equal([PrincessType.baroque, PrincessType.ancient_greek, PrincessType.chinese], PrincessDataManager.Instance.GetUnlockedPrincesses());
         Assert.Equal(3, RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
     }

@@ -58,6 +58,11 @@ public sealed partial class DebugCommandsController
     {
         Tell(line);
         if (!TryReadNumber(line, 1, out int count)) return;
+        if (ItemsDisplayMainRoom.GetUnlockedToysCount() == toysCount)
+        {
+            Warn(NO_TOYS);
+            return;
+        }
         GiftsDataManager gifts = GiftsDataManager.Instance;
         for (int i = 0; i < count && gifts.LevelGiftIndex < toysCount; i++) gifts.AddLevelItemGift(RoomID.Main, 0); // beyond the last toy a box could never be opened
         gifts.SaveGifts();
