@@ -223,6 +223,7 @@ public sealed class DebugConsole : Component
         consoleContainer.Active = console.Object.Active = false;
         input.SetActive(false);
         SavedData.SetInt(KEY_SAVED_STATE, 0);
+        DebugErrorText.Close(); // whoever it called has been here
         state.Value.Hidden?.Invoke();
     }
 
