@@ -124,7 +124,8 @@ public sealed class NailActivityController : StylingActivity
             category.button.Interactable |= isFinger; // the way back to the hand
         }
         foreach (NailMinigameButton category in subcategories) category.SetButtonState(category.representedItem == type);
-        nailSubcategoryButtonParent.Active = buttonCompleteFinger.Object.Active = buttonCleanPad.Object.Active = isFinger;
+        nailSubcategoryButtonParent.Active = buttonCompleteFinger.Object.Active = isFinger;
+        ShowCleanPad();
         buttonTakePicture.Object.Active = buttonHome.Object.Active = !isFinger;
         buttonCleanHand.Object.Active = !hasList;
         handUI.areRingsLoose = type == NailActivitySelectableItemType.Rings;
@@ -136,7 +137,15 @@ public sealed class NailActivityController : StylingActivity
 
     private void OnFingerSelected(int finger) => UpdateUiByButtonCategory(NailActivitySelectableItemType.NailColors);
     private void OnFingerCompleteClick() => UpdateUiByButtonCategory(NailActivitySelectableItemType.Nails);
-    private void OnHandChanged() => shouldTakePhotoBeforeLeaving = true;
+
+    private void OnHandChanged()
+    {
+        shouldTakePhotoBeforeLeaving = true;
+        ShowCleanPad();
+    }
+
+    /// <summary>It lies there only while the open tab has put something on the nail.</summary>
+    private void ShowCleanPad() => buttonCleanPad.Object.Active = handUI.IsOnNail(currentItemTypeOpened);
 
     private void OnDryStroke()
     {

@@ -142,8 +142,9 @@ public sealed class NailDrawingController : Component
             paintbrush.Aim(paints[fingerIndex]!);
             brush.Object.Active = true;
             coloringSound = SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.DrawLoop, PAINTING_VOLUME, _isLooping: true, _customPitch: PAINTING_PITCH);
-            if (!isPainted[fingerIndex] || !isChanged) Changed?.Invoke();
+            bool isFirst = !isPainted[fingerIndex] || !isChanged;
             isPainted[fingerIndex] = isChanged = true;
+            if (isFirst) Changed?.Invoke();
         }
         paintbrush.PaintTo(place);
         brush.WorldPosition = new Vector3(pixel, brush.WorldPosition.Z);
