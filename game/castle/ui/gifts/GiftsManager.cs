@@ -1,7 +1,7 @@
 /// <summary>Puts the gift boxes into the room that wait to be opened.</summary>
 public sealed class GiftsManager : Component
 {
-    private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f);
+    private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f), beforeTree = RoomBase.OnFloor(-1.2f, -2.5f);
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
 
@@ -75,8 +75,9 @@ public sealed class GiftsManager : Component
     /// <summary>The box of a gift that has just been saved.</summary>
     public void CreateItemLevelGift(ToyDataBase toyData, GiftData gift) => Create(gift, GetItemLevelGiftPos(toyData));
 
-    /// <summary>In the middle, which eggs and toys leave free.</summary>
-    public static Vector3 GetCoinsGiftPos() => RoomBase.OnFloor(0, COINS_DEPTH);
+    /// <summary>In the middle, which eggs and toys leave free; at Christmas before the tree, which would hide it there.</summary>
+    public static Vector3 GetCoinsGiftPos() =>
+        ChristmasEventDataManager.Instance.IsChristmasEventEnabled && TempDataManager.Instance.CurrentRoom == RoomID.Main ? beforeTree : RoomBase.OnFloor(0, COINS_DEPTH);
 
     public static Vector3 GetItemLevelGiftPos(ToyDataBase toyData)
     {

@@ -63,7 +63,9 @@ public sealed class ChristmasTests
         {
             Assert.Equal(coins + 50, PlayerDataManager.Instance.Coins);
             Assert.True(play.Object("Wreath").ActiveInHierarchy && play.Object("Decorations/Garland").ActiveInHierarchy && play.Object("Decorations/Tree").ActiveInHierarchy);
-            Assert.False(play.Find<ToyChristmasTree>().GiftBox.Object.Active);
+            ToyChristmasTree tree = play.Find<ToyChristmasTree>();
+            Assert.False(tree.GiftBox.Object.Active);
+            Assert.True(GiftsManager.GetCoinsGiftPos().Z < tree.Position.Z); // or nobody would see the box behind it
         }
         using (GamePlay play = Begin("2027-12-01T12:00:00Z", data)) Assert.Empty(Calendar(play).UnlockedAdventDays);
         Directory.Delete(data, recursive: true);
