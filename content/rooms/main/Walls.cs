@@ -52,8 +52,8 @@ static class Walls
         Wallpaper(art, "wb", Oval(x, y, radius), Dab(Oval(640, 360, 300, 200), "#ffcf8a", .75, 60), Dab(Oval(x, y, radius + 48), "#fff0b0", .75, 17));
         Panelling(art);
         Bunting(art, "bunting-left", 70, 60, 486, 74, sag: 34, flags: 9);
-        Frame(art, "frame-1", 176, 214, 116, 96, oval: false, ChildrensPictures.House);
-        Frame(art, "frame-2", 330, 252, 92, 92, oval: true, ChildrensPictures.Cat);
+        Frame(art, "frame-1", 173, 216, 116, 86, oval: false, ChildrensPictures.House);
+        Frame(art, "frame-2", 331, 252, 84, 76, oval: true, ChildrensPictures.Cat);
         Lantern(art, "lantern-left", 436, 196);
         Lantern(art, "lantern-right", 862, 196);
 
