@@ -2,7 +2,7 @@
 public sealed class CarryingHand : Component
 {
     private const float PRESS_TIME = 0.45f, WAY_TIME = 1.3f, HOLD_TIME = 0.35f, BACK_TIME = 0.45f;
-    /// <summary>The part of the screen's width that it keeps from the sides, should the way lead out of the view.</summary>
+    /// <summary>The part of the screen's width that it keeps from the sides.</summary>
     private const float MARGIN = 0.05f;
 
     /// <summary>It presses, and fades when it lets go.</summary>
@@ -34,9 +34,9 @@ public sealed class CarryingHand : Component
 
     public override void OnLateFrame()
     {
-        if (!goal.IsAlive || !tool.IsEffective || tool.State == ItemState.Dragging)
+        if (!goal.IsAlive || !tool.IsEffective || tool.State == ItemState.Dragging || !RoomBase.Instance.GameCamera.IsBetweenEdges(goal.WorldPosition))
         {
-            Object.DestroyNow(); // the player has understood
+            Object.DestroyNow(); // the player has understood, or looks elsewhere
             return;
         }
         Vector3 start = tool.slot!.WorldPosition, end = Camera.Main!.WorldToScreen(goal.WorldPosition + new Vector3(0, height, 0));

@@ -82,10 +82,10 @@ public sealed class UIWandItemBox : ItemBehaviour
         SavedData.SetInt(TUTORIAL_SAVE_STRING, 1);
     }
 
-    /// <summary>It jumps and glows, and a hand takes it to the egg that needs it.</summary>
+    /// <summary>It jumps and glows, and a hand takes it to the egg that needs it, if the player sees that.</summary>
     public void ShowWayTo(AnimalBabyBehaviour egg)
     {
-        if (!image.Enabled || state == ItemState.Dragging) return;
+        if (!image.Enabled || state == ItemState.Dragging || !RoomBase.Instance.ObjIsInCameraArea(egg.Object)) return;
         Animations.PlayAnimation(attentionAnim, loop: false);
         Animations.AddToPlaySequence(idleAnim, loop: true);
         ShowWayTo(egg.eggCenterTransform);
@@ -144,11 +144,7 @@ public sealed class UIWandItemBox : ItemBehaviour
     protected override void ShowWay()
     {
         foreach (AnimalBabyBehaviour egg in RoomBase.Instance.PrincessesManager.EggPrincesses)
-        {
-            if (!egg.CanUnlockSingleLock()) continue;
-            ShowWayTo(egg);
-            return;
-        }
+            if (egg.CanUnlockSingleLock()) ShowWayTo(egg);
     }
 
     private void Open(AnimalBabyBehaviour egg)

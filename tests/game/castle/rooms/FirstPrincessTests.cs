@@ -163,9 +163,14 @@ public sealed class FirstPrincessTests : IDisposable
         player.Visit(play => // she does nothing at all
         {
             play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
-            Follow(play, "WandBox", play.Find<AnimalBabyBehaviour>().eggCenterTransform, 0);
+            AnimalBabyBehaviour egg = play.Find<AnimalBabyBehaviour>();
+            RoomBase.Instance.SetCameraX(egg.Position.X + 12, clamp: true);
+            play.Wait(13);
+            Assert.Empty(SceneObject.FindAll<CarryingHand>()); // it would point at nothing
+            RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
+            Follow(play, "WandBox", egg.eggCenterTransform, 0);
             WaveWand(play);
-            SceneObject tapping = play.Find<AnimalBabyBehaviour>().hand;
+            SceneObject tapping = egg.hand;
             play.Wait(7);
             Assert.True(tapping.Active);
             TapEgg(play);
