@@ -110,7 +110,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void HearFoot(string moment)
     {
-        if (moment == "step" && IsRunOn && move == RunnerMove.Running && IsGrounded) Play(MinigameSounds.RunnerFootsteps);
+        if (moment == "step" && IsRunOn && move == RunnerMove.Running && IsGrounded) MinigameSounds.RunnerFootsteps.Play();
     }
 
     public Vector3 GetCurrentPlayerPosition() => Position + new Vector3(0, 1, 0);
@@ -189,7 +189,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private void Jump(MinigameSounds sound, JumpState state)
     {
         PrincessSounds.RunnerJumpEmotions.Play();
-        Play(sound);
+        sound.Play();
         addedWeight = 0;
         PlayJumpAnimations(state);
         rigidBody2D.Velocity = default;
@@ -215,7 +215,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         powerUpEffectsGO.Transform.LocalPosition = originalPowerUpEffectsPosition + new Vector3(POWER_UP_EFFECTS_SLIDE_OFFSET_X, POWER_UP_EFFECTS_SLIDE_OFFSET_Y, 0);
         slideParticles.Play();
         runParticles.Stop();
-        Play(MinigameSounds.RunnerSlideStart);
+        MinigameSounds.RunnerSlideStart.Play();
         figure.Loop(SlideClip);
         SetLow(true);
         if (!(slideAudioSource?.Source).IsAlive)
@@ -249,7 +249,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     private void EndSlide()
     {
         StopSlideSound();
-        Play(MinigameSounds.RunnerSlideEnd);
+        MinigameSounds.RunnerSlideEnd.Play();
         StandUp();
     }
 
@@ -294,7 +294,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
 
     private void ReachChest()
     {
-        Play(MinigameSounds.JumperSparkle);
+        MinigameSounds.JumperSparkle.Play();
         if (IsLow) EndSlide();
         StartRoutine(Celebrate());
         runnerController.HandleLevelEndTransition();
@@ -418,6 +418,4 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     };
 
     private SpineAni ByPower(SpineAni none, SpineAni magnet, SpineAni boost, SpineAni both) => HasBoost ? HasMagnet ? both : boost : HasMagnet ? magnet : none;
-
-    private static void Play(MinigameSounds sound) => sound.Play();
 }

@@ -123,12 +123,12 @@ public sealed class RunnerSingleObstacle : RunnerObstacle
         foreach (RectCollider top in collidersToStandOn) top.Enabled = false;
     }
 
-    public void PlayImpact() => SoundController.Instance.OrNone?.PlayMinigameSound(type switch
+    public void PlayImpact() => (type switch
     {
         ObstacleType.SmallSquareObstacle => MinigameSounds.RunnerObstacleImpact,
         ObstacleType.PoolObstacle => MinigameSounds.RunnerObstacleFallWater,
         _ => MinigameSounds.RunnerObstacleFall,
-    });
+    }).Play();
 
     private void HandleTouch()
     {

@@ -220,8 +220,8 @@ public sealed class NailActivityController : StylingActivity
     {
         inputBlocker.Active = true;
         drawing.TryStopPaintingNail();
+        UISounds.ButtonClick.Play();
         SoundController sound = SoundController.Instance!;
-        sound.PlayUISound(UISounds.ButtonClick);
         PlayedSound? wiping = sound.PlayMinigameSound(MinigameSounds.EraseLoop, WIPING_VOLUME, _isLooping: true, _customPitch: WIPING_PITCH);
         Vector2 reach = type == NailActivitySelectableItemType.Nails ? overHand : overNail;
         wipingPad.Object.Active = true;

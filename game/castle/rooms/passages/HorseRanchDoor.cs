@@ -45,10 +45,9 @@ public sealed class HorseRanchDoor : LockedPassage
         animationController.PlayAnimation(which == 0 ? door.FlowerUnlock : door.SwanUnlock, loop: false);
         animationController.AddToPlaySequence(which == 0 ? door.FlowerOff : door.SwanOff, loop: true);
         yield return Wait.Seconds(UNLOCK_TIME);
-        SoundController sounds = SoundController.Instance!;
-        sounds.PlayMainRoomToySound(which == 0 ? MainRoomToysSounds.HorseRanchDoorUnlock : MainRoomToysSounds.HorseRanchDoorActivate);
+        (which == 0 ? MainRoomToysSounds.HorseRanchDoorUnlock : MainRoomToysSounds.HorseRanchDoorActivate).Play();
         if (!IsBothLocksUnlocked) yield break;
-        sounds.PlayInteractionSound(InteractionSounds.GiftAppear);
+        InteractionSounds.GiftAppear.Play();
         animationController.PlayAnimation(door.Activate, loop: false);
         animationController.AddToPlaySequence(door.ActiveIdle, loop: true);
     }

@@ -24,7 +24,7 @@ public sealed class ToySounds
         if (SoundController.Instance.OrNone is not { } sound) return;
         Play(on, x);
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
-        if (voice != PrincessSounds.None) sound.PlayPrincessSound(voice, 1, true, x);
+        if (voice != PrincessSounds.None) voice.PlayAt(x);
         if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true));
         PlayHousehold(HouseholdSound.ON, x);
         PlayHousehold(HouseholdSound.STAY, x);
