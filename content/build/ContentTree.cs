@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace ContentBuild;
 
@@ -44,6 +45,8 @@ public sealed class ContentTree
     public string ReadText(string path) => Drawn(path)?.Text ?? File.ReadAllText(Path.Combine(Root, path));
     /// <summary>The first line that holds a word in quotes, or the first of all.</summary>
     public int LineOf(string path, string word) => 1 + Math.Max(0, Array.FindIndex(ReadText(path).Split('\n'), line => line.Contains($"\"{word}\"", StringComparison.Ordinal)));
+    /// <summary>The error at the line of the word that is wrong.</summary>
+    public ContentError Mistake(string path, string word, string sentence) => new(path, LineOf(path, word), sentence);
     public byte[] ReadBytes(string path) => Drawn(path) is { } written ? Encoding.UTF8.GetBytes(written.Text) : File.ReadAllBytes(Path.Combine(Root, path));
 
     /// <summary>The game's own code: its files by their names from the project's folder.</summary>

@@ -55,8 +55,8 @@ public sealed class PageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"pictures": ["gadren"]}""", "there is no drawing and no folder \"gadren\"")]
-    [InlineData("""{"pictures": ["garden"], "apart": {"garden/box": ["lit"]}}""", "garden/box has no group \"lit\"")]
+    [InlineData("""{"pictures": ["gadren"]}""", "there is no drawing and no folder 'gadren'. Did you mean 'garden'?")]
+    [InlineData("""{"pictures": ["garden"], "apart": {"garden/box": ["lit"]}}""", "garden/box has no group 'lit'")]
     public void A_page_that_names_something_unknown_is_refused(string page, string sentence)
     {
         Exception? refusal = Record.Exception(() => Build(page));

@@ -35,7 +35,7 @@ public sealed class PageMaker : IContentMaker
         foreach (Piece piece in source.Islands ? whole.Split() : [whole]) yield return piece;
         foreach (string group in apart)
         {
-            SvgPicture part = picture.Part(group) ?? throw PageSource.Mistake(tree, file, group, $"{path} has no group \"{group}\"");
+            SvgPicture part = picture.Part(group) ?? throw tree.Mistake(file, group, $"{path} has no group '{group}'");
             yield return Piece.Paint($"{path}/{group}", part, source.Scale, isCut: true);
         }
     }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using ContentBuild.Skeletons;
+using Engine;
 
 namespace ContentBuild.Pictures;
 
@@ -43,14 +44,11 @@ public sealed record PageSource
             string[] found = known.Contains(wanted) ? [wanted]
                 : [.. tree.Below(wanted).Where(static path => path.EndsWith(".svg", StringComparison.Ordinal)).Select(static path => path[..^4])
                     .Where(path => Path.GetDirectoryName(path)!.Replace('\\', '/') is var folder && (folder == wanted || !(MovesIn(tree, folder) || HasPage(tree, folder, wanted))))];
-            if (found.Length == 0) throw Mistake(tree, file, wanted, $"there is no drawing and no folder \"{wanted}\"");
+            if (found.Length == 0) throw tree.Mistake(file, wanted, $"there is no drawing and no folder '{wanted}'.{Nearest.Hint(wanted, known.Concat(known.Select(static path => Path.GetDirectoryName(path)!)))}");
             foreach (string path in found) yield return path;
         }
-        foreach (string path in Apart.Keys.Where(path => !known.Contains(path))) throw Mistake(tree, file, path, $"there is no drawing \"{path}\"");
+        foreach (string path in Apart.Keys.Where(path => !known.Contains(path))) throw tree.Mistake(file, path, $"there is no drawing '{path}'.{Nearest.Hint(path, known)}");
     }
-
-    /// <summary>The error at the line where the word stands.</summary>
-    public static ContentError Mistake(ContentTree tree, string file, string word, string sentence) => new(file, tree.LineOf(file, word), sentence);
 
     private static bool HasPage(ContentTree tree, string folder, string above) => folder.Length > above.Length
         && (tree.Below(folder).Any(path => path.EndsWith(".page", StringComparison.Ordinal) && path.LastIndexOf('/') == folder.Length) || HasPage(tree, folder[..folder.LastIndexOf('/')], above));

@@ -18,13 +18,13 @@ static class ClipCheck
     /// <param name="bones">All that can move.</param>
     public static IEnumerable<ContentError> Find(ContentTree tree, string file, DrawnClip clip, IReadOnlyCollection<string> bones)
     {
-        if (!ClipBuild.Tracks.Contains(clip.Track)) yield return At(tree, file, clip.Track, $"there is no track '{clip.Track}'.{Nearest.Hint(clip.Track, ClipBuild.Tracks)}");
+        if (!ClipBuild.Tracks.Contains(clip.Track)) yield return tree.Mistake(file, clip.Track, $"there is no track '{clip.Track}'.{Nearest.Hint(clip.Track, ClipBuild.Tracks)}");
         foreach ((string bone, string channel) in clip.Lines)
         {
-            if (!bones.Contains(bone)) yield return At(tree, file, bone, $"there is no bone '{bone}'.{Nearest.Hint(bone, bones)}");
-            else if (!channels.Contains(channel) && (bone, channel) != (ROOT, "wind")) yield return At(tree, file, channel, $"bones have no '{channel}'.{Nearest.Hint(channel, channels)}");
+            if (!bones.Contains(bone)) yield return tree.Mistake(file, bone, $"there is no bone '{bone}'.{Nearest.Hint(bone, bones)}");
+            else if (!channels.Contains(channel) && (bone, channel) != (ROOT, "wind")) yield return tree.Mistake(file, channel, $"bones have no '{channel}'.{Nearest.Hint(channel, channels)}");
         }
-        foreach (string ease in clip.Eases.Except(DrawnClip.KnownEases)) yield return At(tree, file, ease, $"there is no ease '{ease}'.{Nearest.Hint(ease, DrawnClip.KnownEases)}");
+        foreach (string ease in clip.Eases.Except(DrawnClip.KnownEases)) yield return tree.Mistake(file, ease, $"there is no ease '{ease}'.{Nearest.Hint(ease, DrawnClip.KnownEases)}");
     }
 
     /// <summary>Of a creature: its slots and faces stand in the rig, its pictures beside it.</summary>
@@ -32,6 +32,7 @@ static class ClipCheck
     public static IEnumerable<ContentError> FindInCreature(ContentTree tree, string file, DrawnClip clip, DrawnRig rig, IReadOnlyCollection<string> bones, ILookup<string, string> drawings)
     {
         foreach (ContentError slip in Find(tree, file, clip, bones)) yield return slip;
+        if (clip.View != "any" && !rig.Views.ContainsKey(clip.View)) yield return tree.Mistake(file, clip.View, $"there is no view '{clip.View}'.{Nearest.Hint(clip.View, rig.Views.Keys)}");
         DrawnSlot[] slots = [.. rig.Views.Values.SelectMany(static view => view.Slots)];
         foreach ((string part, (float Time, string? Name)[] keys) in clip.Parts)
         {
@@ -41,11 +42,11 @@ static class ClipCheck
                 "raise" or "lower" => arms,
                 _ => [.. slots.Where(slot => slot.Name == part || slot.ArtName == part).SelectMany(slot => drawings[slot.ArtName])],
             };
-            if (known.Length == 0) yield return At(tree, file, part, $"there is no slot '{part}'.{Nearest.Hint(part, slots.Select(static slot => slot.Name))}");
+            if (known.Length == 0) yield return tree.Mistake(file, part, $"there is no slot '{part}'.{Nearest.Hint(part, slots.SelectMany(static slot => (string[])[slot.Name, slot.ArtName]))}");
             else
                 foreach (string name in keys.Select(static key => key.Name).OfType<string>().Distinct())
                     foreach (string word in name.Split(' ').Except([.. known, .. worn]).Where(static word => !word.Contains('*')))
-                        yield return At(tree, file, name, $"{part} has no '{word}'.{Nearest.Hint(word, known)}");
+                        yield return tree.Mistake(file, name, $"{part} has no '{word}'.{Nearest.Hint(word, known)}");
         }
     }
 
@@ -58,19 +59,17 @@ static class ClipCheck
         foreach ((string entry, string part) in looks.SelectMany(static look => look).Distinct())
         {
             string[] known = [.. arts[entry].SelectMany(art => drawings[art]).Select(static drawn => drawn.Split('/')[0]).Distinct()]; // lips have a picture for each mouth
-            if (!arts.Contains(entry)) yield return At(tree, file, entry, $"a look has no '{entry}'.{Nearest.Hint(entry, arts.Select(static one => one.Key))}");
-            else if (!known.Contains(part) && !worn.Contains(part)) yield return At(tree, file, part, $"{entry} has no '{part}'.{Nearest.Hint(part, known)}");
+            if (!arts.Contains(entry)) yield return tree.Mistake(file, entry, $"a look has no '{entry}'.{Nearest.Hint(entry, arts.Select(static one => one.Key))}");
+            else if (!known.Contains(part) && !worn.Contains(part)) yield return tree.Mistake(file, part, $"{entry} has no '{part}'.{Nearest.Hint(part, known)}");
         }
     }
 
     public static IEnumerable<ContentError> FindTypes(ContentTree tree, string file, Wardrobe wardrobe) =>
         wardrobe.Items.Select(static item => item.Type).Distinct().Where(type => !WardrobeTables.IsType(wardrobe.Slots, type))
-            .Select(type => At(tree, file, type, $"there is no type '{type}'.{Nearest.Hint(type, wardrobe.Slots.Keys)}"));
+            .Select(type => tree.Mistake(file, type, $"there is no type '{type}'.{Nearest.Hint(type, wardrobe.Slots.Keys)}"));
 
     /// <summary>Of a thing: its bones and parts are the groups of its drawings.</summary>
     public static IEnumerable<ContentError> FindInThing(ContentTree tree, string file, DrawnClip clip, string[] groups) => Find(tree, file, clip, [ROOT, .. groups]).Concat(
         clip.Parts.Keys.Concat(clip.Parts.Values.SelectMany(static keys => keys).Select(static key => key.Name!)).Distinct().Except(groups).Except(shown)
-            .Select(part => At(tree, file, part, $"no drawing has a group '{part}'.{Nearest.Hint(part, groups)}")));
-
-    private static ContentError At(ContentTree tree, string file, string word, string sentence) => new(file, tree.LineOf(file, word), sentence);
+            .Select(part => tree.Mistake(file, part, $"no drawing has a group '{part}'.{Nearest.Hint(part, groups)}")));
 }

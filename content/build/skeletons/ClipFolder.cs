@@ -33,17 +33,17 @@ sealed class ClipFolder
 
     public string[] Names { get; }
 
-    public DrawnClip Read(string name) => Read(PathOf(name), () => new DrawnClip(ReadJson(name), this));
+    public DrawnClip Read(string name) => Read(tree, PathOf(name), () => new DrawnClip(ReadJson(name), this));
 
     /// <summary>A clip that lies beside the drawings of a thing.</summary>
-    public static DrawnClip Read(ContentTree tree, string path) => Read(path, () => new DrawnClip(Parse(tree, path)));
+    public static DrawnClip Read(ContentTree tree, string path) => Read(tree, path, () => new DrawnClip(Parse(tree, path)));
 
-    private static DrawnClip Read(string path, Func<DrawnClip> read)
+    private static DrawnClip Read(ContentTree tree, string path, Func<DrawnClip> read)
     {
         try { return read(); }
         catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidOperationException or NullReferenceException)
         {
-            throw new ContentError(path, 1, error.Message);
+            throw tree.Mistake(path, error.Message.Split('\'').ElementAtOrDefault(1) ?? path, error.Message); // it quotes the word that is wrong
         }
     }
 
@@ -57,9 +57,15 @@ sealed class ClipFolder
     {
         Pose pose = new();
         if (node is JsonValue)
-            foreach (string name in ((string)node!).Split('+')) Put(poses["poses"]?[name]?.AsObject() ?? throw new KeyNotFoundException($"There is no pose '{name}' in poses.json"));
+            foreach (string name in ((string)node!).Split('+')) Put(Named(name));
         else Put(node!.AsObject());
         return pose;
+
+        JsonObject Named(string name)
+        {
+            JsonObject all = poses["poses"]!.AsObject();
+            return all[name]?.AsObject() ?? throw new FormatException($"poses.json has no '{name}'.{Nearest.Hint(name, all.Select(static one => one.Key))}");
+        }
 
         void Put(JsonObject bones)
         {

@@ -23,7 +23,7 @@ sealed partial class WardrobeIconMaker : IContentMaker
         Wardrobe wardrobe = Json.Read<Wardrobe>(tree, WARDROBE);
         KindSheet kinds = Json.Read<KindSheet>(tree, KINDS);
         string[] inputs = [WARDROBE, KINDS, .. tree.WithEnding(".cs").Where(static path => path.StartsWith("wardrobe/", StringComparison.Ordinal) || path.StartsWith("princesses/drawings/", StringComparison.Ordinal) || path.StartsWith("shared/kit/", StringComparison.Ordinal))];
-        foreach (IGrouping<string, Item> type in wardrobe.Items.Where(static item => item.Icon is not null).GroupBy(static item => item.Type))
+        foreach (IGrouping<string, Item> type in wardrobe.Items.Where(item => item.Icon is not null && WardrobeTables.IsType(wardrobe.Slots, item.Type)).GroupBy(static item => item.Type)) // the maker of the skins names wrong types
             yield return new BuildStep($"wardrobe/icons/{type.Key}{SpritePage.ENDING}", inputs, () => PageMaker.Write([.. type.AsParallel().AsOrdered().SelectMany(item => Paint(item, wardrobe, kinds))]));
     }
 

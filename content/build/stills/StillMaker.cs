@@ -29,7 +29,7 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
         {
             StillSheet sheet = Json.Read<StillSheet>(tree, file);
             string skeleton = sheet.Skeleton + SkeletonFile.ENDING;
-            BuiltFile figure = others.FirstOrDefault(one => one.Output == skeleton) ?? throw new ContentError(file, 1, $"there is no skeleton '{sheet.Skeleton}'");
+            BuiltFile figure = others.FirstOrDefault(one => one.Output == skeleton) ?? throw tree.Mistake(file, sheet.Skeleton, $"there is no skeleton '{sheet.Skeleton}'.{Nearest.Hint(sheet.Skeleton, others.Select(static one => Path.ChangeExtension(one.Output, null)))}");
             yield return new BuildStep(file[..^ENDING.Length] + SpritePage.ENDING, [file], () => Make(tree, file, sheet), figure.Key);
         }
     }
@@ -47,7 +47,7 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
             SkeletonData data = SkeletonFile.Read(skeleton, pictures);
             shares[painter] = [.. sheet.Pictures.SelectMany(still => Who(data, still).Select(who => (still, who.Name, who.Skins))).Where((_, i) => i % painters == painter).Select(one =>
             {
-                using SKBitmap bitmap = Paint(Pose(file, data, one.Skins, one.still), one.still);
+                using SKBitmap bitmap = Paint(Pose(tree, file, data, one.Skins, one.still), one.still);
                 return Piece.Of($"{file[..^ENDING.Length]}/{one.Name}", bitmap, one.still.Scale);
             })];
         });
@@ -58,13 +58,13 @@ internal sealed class StillMaker(IReadOnlyList<BuiltFile> others) : IContentMake
         : data.Skins.Keys.Where(name => name.StartsWith(still.Skin, StringComparison.Ordinal) && !name.EndsWith(DRESSED, StringComparison.Ordinal)).Order(StringComparer.Ordinal)
             .Select(name => (name[still.Skin.Length..].Replace(' ', '_'), $"{name}, {name}{DRESSED}"));
 
-    private static Skeleton Pose(string file, SkeletonData data, string skins, Still still)
+    private static Skeleton Pose(ContentTree tree, string file, SkeletonData data, string skins, Still still)
     {
         Skin worn = new(skins);
-        foreach (string skin in skins.Split(", ")) worn.Add(data.FindSkin(skin) ?? throw new ContentError(file, 1, $"there is no skin '{skin}'"));
+        foreach (string skin in skins.Split(", ")) worn.Add(data.FindSkin(skin) ?? throw tree.Mistake(file, skins, $"there is no skin '{skin}'.{Nearest.Hint(skin, data.Skins.Keys)}"));
         Skeleton figure = new(data) { Skin = worn };
         foreach ((int track, string clip) in still.Clips.Index())
-            figure.Tracks.Set(track, data.FindClip(clip) ?? throw new ContentError(file, 1, $"there is no clip '{clip}'"), isLoop: true, isMirrored: still.IsMirrored);
+            figure.Tracks.Set(track, data.FindClip(clip) ?? throw tree.Mistake(file, clip, $"there is no clip '{clip}'.{Nearest.Hint(clip, data.Clips.Keys)}"), isLoop: true, isMirrored: still.IsMirrored);
         figure.Update(0);
         for (float time = 0; time < still.At; time += STEP) figure.Update(STEP); // hair and skirt need the way there
         return figure;
