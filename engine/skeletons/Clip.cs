@@ -11,8 +11,6 @@ public sealed class Clip
     public required int Track { get; init; }
     /// <summary>The number of the view it needs; -1 goes with every view.</summary>
     public required int View { get; init; }
-    /// <summary>The clip that follows: at the end, or when a loop is no longer wanted.</summary>
-    public string? Next { get; init; }
     public required ClipEvent[] Events { get; init; }
     /// <summary>The rig whose bones it moves.</summary>
     public SkeletonData Data { get; internal set; } = null!;

@@ -110,7 +110,6 @@ public static class SkeletonFile
         file.Write(clip.IsLoop);
         file.Write((sbyte)clip.Track);
         file.Write((sbyte)clip.View);
-        file.Write(clip.Next ?? "");
         file.Write(clip.Steps);
         WriteArray(file, clip.Channels);
         WriteArray(file, clip.Rows);
@@ -127,8 +126,7 @@ public static class SkeletonFile
     private static Dictionary<string, Clip> ReadClips(BinaryReader file, SkeletonData data) => ReadAll(file, () => new Clip
     {
         Data = data, Name = file.ReadString(), Length = file.ReadSingle(), IsLoop = file.ReadBoolean(), Track = file.ReadSByte(), View = file.ReadSByte(),
-        Next = file.ReadString() is { Length: > 0 } next ? next : null, Steps = file.ReadInt32(),
-        Channels = ReadArray<ushort>(file), Rows = ReadArray<float>(file), HeldChannels = ReadArray<ushort>(file), HeldValues = ReadArray<float>(file),
+        Steps = file.ReadInt32(), Channels = ReadArray<ushort>(file), Rows = ReadArray<float>(file), HeldChannels = ReadArray<ushort>(file), HeldValues = ReadArray<float>(file),
         SlotKeys = ReadArray<SlotKey>(file), Events = ReadAll(file, () => new ClipEvent(file.ReadSingle(), file.ReadString())),
     }).ToDictionary(clip => clip.Name);
 

@@ -33,7 +33,7 @@ static class ClipBuild
         }
         return new Clip
         {
-            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Next = source.Next, Track = Array.FindIndex(tracks, names => names.Contains(source.Track)),
+            Data = data, Name = name, Length = source.Length, IsLoop = source.IsLoop, Track = Array.FindIndex(tracks, names => names.Contains(source.Track)),
             View = source.View == "any" ? -1 : data.View(source.View),
             Steps = moving.Count == 0 ? 0 : steps, Channels = [.. moving.Select(line => line.Channel)],
             Rows = moving.Count == 0 ? [] : [.. Enumerable.Range(0, steps + 1).SelectMany(i => moving.Select(line => line.Values[i]))],

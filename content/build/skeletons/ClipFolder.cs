@@ -117,7 +117,7 @@ sealed class DrawnClip
     private sealed record Key(float Time, float[] Value, string Ease);
     private sealed record Keys(Key[] Posed, Key[] Added, float Late);
 
-    private static readonly string[] entries = ["like", "view", "track", "length", "loop", "next", "poses", "bones", "with", "parts", "events"];
+    private static readonly string[] entries = ["like", "view", "track", "length", "loop", "poses", "bones", "with", "parts", "events"];
 
     public static readonly string[] KnownEases = ["soft", "line", "in", "out", "fast", "back", "flow", "hold"];
 
@@ -132,7 +132,6 @@ sealed class DrawnClip
         Track = (string?)json["track"] ?? "";
         Length = (float?)json["length"] ?? throw new FormatException("a clip has a length, in seconds");
         IsLoop = (bool?)json["loop"] ?? false;
-        Next = (string?)json["next"];
         (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, folder!.Pose(key[1]), EaseOf(key.AsArray())))];
         foreach (Line line in poses.SelectMany(pose => pose.Pose.Values.Keys).Distinct())
             lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], folder!.Late(line.Bone));
@@ -149,7 +148,6 @@ sealed class DrawnClip
     public string Track { get; }
     public float Length { get; }
     public bool IsLoop { get; }
-    public string? Next { get; }
     public (float Time, string Name)[] Events { get; }
     /// <summary>Pictures by slot, or by art for both sides.</summary>
     public Dictionary<string, (float Time, string? Name)[]> Parts { get; } = [];
