@@ -32,7 +32,7 @@ internal static class Fingerprint
     public static string OfMaker(string content, IContentMaker maker)
     {
         string folder = Path.Combine(content, "build", maker.GetType().Namespace!.Split('.')[^1].ToLowerInvariant());
-        return OfSources(folder);
+        return Directory.Exists(folder) ? OfSources(folder) : Of(TypeNames.Assemblies); // without the tool beside it, as in tests: anew with each compilation
     }
 
     /// <summary>Of the code in some folders, without checks.</summary>
