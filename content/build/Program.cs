@@ -65,7 +65,7 @@ switch (args.FirstOrDefault() ?? "build")
         foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
         return 0;
     default:
-        Console.Error.WriteLine("build | check | sheet FOLDER|KIND|CLIP | watch");
+        Console.Error.WriteLine("build | check | sheet FOLDER | watch");
         return 2;
 }
 
