@@ -223,8 +223,9 @@ public sealed class WorkshopTests : IDisposable
         Write("foods/soup.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" fill="#cc3344"/></svg>""");
         Write("foods/foods.page", """{"pictures": ["foods"]}""");
         Write("foods/Soup.data", """{"FeedingItemData": {"FoodType": "Salad", "Sprite": "foods/soup", "LockType": "Coins", "Price": 20, "EatingActivityBaseItem": "foods/Sip"}}""");
+        Write("foods/Tea.data", """{"FeedingItemData": {"FoodType": "BubbleTea", "Sprite": "foods/soup", "EatingActivityBaseItem": "foods/Sip"}}""");
         Write("foods/Sip.template", """{"name": "Sip", "Lists": {}}""");
-        Write("rooms/toys/FoodTray.template", """{"name": "Row", "Lists": {"dishes": ["foods/Soup"]}}""");
+        Write("rooms/toys/FoodTray.template", """{"name": "Row", "Lists": {"dishes": ["foods/Tea", "foods/Soup"]}}""");
         Write("princesses/kinds.json", """{"defaults": {}, "baseLook": {}, "skins": {}, "kinds": []}""");
         Write("wardrobe/wardrobe.json", """
             {"slots": {}, "bare": {}, "body": [], "sets": [], "items": [
@@ -255,6 +256,7 @@ public sealed class WorkshopTests : IDisposable
             ("rooms/main/MainRoom.scene", "\"rooms/main/toys/Drum\"", "", "rooms/main/toys/Drum.data(1): no room lists this toy: add it at the end of the list in its room's scene"),
             ("foods/Soup.data", "20", "-20", "foods/Soup.data(1): price -20 is below 0"),
             ("rooms/toys/FoodTray.template", "\"foods/Soup\"", "", "foods/Soup.data(1): nobody is served this dish: add it to the row in rooms/toys/FoodTray.template"),
+            ("foods/Tea.data", "BubbleTea", "Salad", "foods/Tea.data(1): foods/Soup is the Salad, too, and the game would take one for the other: give each a FoodType of its own"),
             ("wardrobe/wardrobe.json", "price", "prise", "wardrobe/wardrobe.json(2): Item has no 'prise'. Did you mean 'price'?"),
             ("wardrobe/wardrobe.json", "50", "-50", "wardrobe/wardrobe.json(2): the price -50 of Top1 is below 0"),
             ("ui/Letters.template", "\"Win\"", "\"Wni\"", "ui/Letters.template(2): there is no Popups 'Wni'. Did you mean 'Win'?"),

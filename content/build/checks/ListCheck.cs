@@ -21,6 +21,8 @@ internal sealed class ListCheck : IContentCheck
         }
         foreach (string path in Assets.PathsOf<FeedingItemData>().Where(path => !table.Contains($"\"{path}\"", StringComparison.Ordinal)))
             yield return Missing(path, $"nobody is served this dish: add it to the row in {TABLE}");
+        foreach (IGrouping<FeedingItemData.EatingActivityFoodType, string> same in Assets.PathsOf<FeedingItemData>().GroupBy(static path => Assets.Load<FeedingItemData>(path)!.FoodType).Where(static same => same.Count() > 1))
+            yield return Missing(same.Last(), $"{same.First()} is the {same.Key}, too, and the game would take one for the other: give each a FoodType of its own");
     }
 
     private static Gap Missing(string path, string sentence) => new($"content/{path}.data", 1, sentence);
