@@ -62,8 +62,9 @@ switch (args.FirstOrDefault() ?? "build")
         });
         return 0;
     case "sheet":
-        foreach (string sheet in ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")) Console.WriteLine(sheet);
-        return 0;
+        string[] sheets = [.. ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")];
+        Console.WriteLine(sheets.Length > 0 ? string.Join('\n', sheets) : $"there is no drawing at '{args[1]}'");
+        return sheets.Length > 0 ? 0 : 1;
     default:
         Console.Error.WriteLine("build | check | sheet FOLDER | watch");
         return 2;
