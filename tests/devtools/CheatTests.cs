@@ -77,6 +77,15 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void A_box_comes_only_for_a_toy_that_the_room_has()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        play.Do("run give_jumper_gifts 50");
+        Assert.Equal(Assets.PathsOf<JumperUnlockableToyData>().Count(), GiftsDataManager.Instance.Gifts.Count);
+        Assert.Equal(["Cheat (GetJumperGift) failed: All jumper items already unlocked"], WarningsOf(play, "give_jumper_gifts 1"));
+    }
+
+    [Fact]
     public void Outfits_never_have_a_dress_over_a_skirt_unless_they_are_full()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

@@ -58,13 +58,14 @@ public sealed partial class DebugCommandsController
     {
         Tell(line);
         if (!TryReadNumber(line, 1, out int count)) return;
-        if (ItemsDisplayMainRoom.GetUnlockedToysCount() == toysCount)
+        GiftsDataManager gifts = GiftsDataManager.Instance;
+        int left = Enumerable.Range(0, Assets.PathsOf<JumperUnlockableToyData>().Count()).Count(toy => toy >= gifts.LevelGiftIndex && !ToyOrder.IsWon(toy));
+        if (left == 0)
         {
             Warn(NO_TOYS);
             return;
         }
-        GiftsDataManager gifts = GiftsDataManager.Instance;
-        for (int i = 0; i < count && gifts.LevelGiftIndex < toysCount; i++) gifts.AddLevelItemGift(RoomID.Main, 0); // beyond the last toy a box could never be opened
+        for (int i = 0; i < Math.Min(count, left); i++) gifts.AddLevelItemGift(RoomID.Main, 0); // the room has no place for more
         gifts.SaveGifts();
         Player.MinigameLevel += Math.Max(0, count);
         ReloadMainRoom();
