@@ -78,6 +78,21 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void The_red_notice_goes_with_the_console_and_comes_back_with_the_next_error()
+    {
+        using GamePlay play = Start();
+        foreach (int _ in Enumerable.Range(0, 2))
+        {
+            play.Do("console");
+            DebugErrorText.Show();
+            DebugErrorText notice = play.Find<DebugErrorText>();
+            Assert.True(notice.Enabled);
+            Enter(play, "close");
+            Assert.False(notice.Enabled);
+        }
+    }
+
+    [Fact]
     public void Commands_get_their_whole_line_and_are_listed_in_order()
     {
         using GamePlay play = Start();
