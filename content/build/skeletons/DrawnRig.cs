@@ -38,11 +38,7 @@ sealed record DrawnFace(Dictionary<string, string> Parts, float Lift = 0, float 
 
 /// <summary>A kind is a style sheet: colours and the names of pictures.</summary>
 /// <param name="Direction">What is to be seen, in words, for whoever draws it.</param>
-sealed record Kind(string Name, Dictionary<string, string> Colors, Dictionary<string, string> Look, string? Direction = null)
-{
-    /// <summary>The colours of her clothes alone, for somebody else who wears them.</summary>
-    public Dictionary<string, string> Clothing => Colors.Where(color => color.Key.Split('-')[0] is "main" or "trim" or "deco" or "gem" or "shoe").ToDictionary();
-}
+sealed record Kind(string Name, Dictionary<string, string> Colors, Dictionary<string, string> Look, string? Direction = null);
 
 /// <summary>All kinds that share a rig: <c>kinds.json</c>.</summary>
 /// <param name="Skins">Skin colours.</param>
