@@ -107,7 +107,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
             SetState(CreatureState.TransitioningWalkState);
             return;
         }
-        WalkingType = WalkTypes.Walk;
+        if (State != CreatureState.Walking) WalkingType = WalkTypes.Walk; // on her way she goes on as she does
         SetState(CreatureState.Walking);
     }
 

@@ -379,6 +379,8 @@ public sealed class PrincessTests
         {
             unicorn.SetWalkState(); // as a wall has her do
             Assert.True(unicorn is { State: CreatureState.Walking, CurrentStateBehaviour: PrincessWalkingState });
+            string gait = unicorn.animList.TrackMovement.Track!.Clip!.Name;
+            Assert.Equal(unicorn.WalkingType == WalkTypes.Fly, gait.StartsWith("fly", StringComparison.Ordinal) || gait.StartsWith("cloud-sit-down", StringComparison.Ordinal));
         }
     }
 }
