@@ -2,7 +2,7 @@
 public partial class RoomBase
 {
     private const string KMC_CAT_SAVE = "tKMCCatSaveState";
-    private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1;
+    private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1, PREVIEW_WIDTH = 2;
 
     public BirthdayController? bdayController;
     public TrashManager? trashManager;
@@ -137,24 +137,24 @@ public partial class RoomBase
     public bool LeadsThroughToy(Vector2 from, Vector2 to)
     {
         foreach (UnlockableItem item in items)
+            if (item.IsAlive && LeadsThrough(item.Position, item.HidingWidth, item.Front)) return true;
+        return SeenPreview is { } box && LeadsThrough(box.Position, PREVIEW_WIDTH, front: 0);
+
+        bool LeadsThrough(Vector3 toy, float width, float front)
         {
-            if (!item.IsAlive) continue;
-            float left = item.Position.X - item.HidingWidth, right = item.Position.X + item.HidingWidth;
-            if (MathF.Max(from.X, to.X) <= left || MathF.Min(from.X, to.X) >= right) continue;
+            float left = toy.X - width, right = toy.X + width;
+            if (MathF.Max(from.X, to.X) <= left || MathF.Min(from.X, to.X) >= right) return false;
             float first = DepthAt(left), last = DepthAt(right);
-            if (MathF.Max(first, last) > item.Position.Z - item.Front && MathF.Min(first, last) < item.Position.Z) return true;
+            return MathF.Max(first, last) > toy.Z - front && MathF.Min(first, last) < toy.Z;
         }
-        return false;
 
         float DepthAt(float x) => float.Lerp(from.Y, to.Y, Math.Clamp((x - from.X) / (to.X - from.X), 0, 1));
     }
 
     /// <summary>The glass with the next toy stands here.</summary>
-    public bool IsBeforePreview(float x)
-    {
-        const float WIDTH = 2;
-        return itemsDisplay.OrNone?.Preview is { Object.ActiveInHierarchy: true } box && MathF.Abs(box.Position.X - x) < WIDTH;
-    }
+    public bool IsBeforePreview(float x) => SeenPreview is { } box && MathF.Abs(box.Position.X - x) < PREVIEW_WIDTH;
+
+    private JumperGiftBoxPreview? SeenPreview => itemsDisplay.OrNone?.Preview is { Object.ActiveInHierarchy: true } box ? box : null;
 
     private (float Min, float Max) GetItemsMinMax() => GetMinMax(items);
     private (float Min, float Max) GetPaintingsMinMax() => GetMinMax(paintings);

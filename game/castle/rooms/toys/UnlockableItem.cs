@@ -14,8 +14,8 @@ public abstract class UnlockableItem : Touchable
     public HoverFeedback? Hover => hoverFeedback.OrNone;
     /// <summary>Each of these swells while somebody is carried over it who could use it.</summary>
     public virtual IEnumerable<HoverFeedback> Highlights => Hover is { } own ? [own] : [];
-    /// <summary>Whoever stands behind it within this distance from its middle is hardly seen.</summary>
-    public virtual float HidingWidth => 1.8f;
+    /// <summary>Whoever stands behind it within this distance from its middle is hardly seen, or stands between its parts.</summary>
+    public virtual float HidingWidth => Front > 0 ? 2.8f : 1.8f;
     /// <summary>So far before its place its foremost part is drawn, such as the side of a tub that hides who bathes there.</summary>
     public float Front { get; private set; }
 

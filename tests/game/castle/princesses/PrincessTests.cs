@@ -136,7 +136,7 @@ public sealed class PrincessTests
                 if (before.GetValueOrDefault(princess) == CreatureState.Walking && princess.State == CreatureState.Waiting)
                 {
                     stops++;
-                    Assert.DoesNotContain(toys, toy => MathF.Abs(toy.Position.X - princess.Position.X) < 1.4f && toy.Position.Z < princess.Position.Z);
+                    Assert.DoesNotContain(toys, toy => MathF.Abs(toy.Position.X - princess.Position.X) < toy.HidingWidth - 0.4f && toy.Position.Z - toy.Front < princess.Position.Z);
                 }
                 before[princess] = princess.State;
             }
