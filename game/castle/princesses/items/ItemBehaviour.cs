@@ -150,13 +150,12 @@ public class ItemBehaviour : Touchable
     protected T? FindUnderIt<T>(Func<T, bool> suits) where T : Component
     {
         Vector2 point = new(WorldPoint.X, WorldPoint.Y);
-        Collider2? foremost = World2.At(point);
         int count = World2.QueryBox(point, reach, -1, found);
         (T? nearest, float least) = (null, float.PositiveInfinity);
-        foreach (Collider2 area in found.AsSpan(0, count))
+        foreach (Collider2 area in found.AsSpan(0, count)) // the foremost first
         {
             if (!area.IsAlive || area.Object.GetComponentInParents<T>() is not { } thing || !suits(thing)) continue;
-            float distance = ReferenceEquals(area, foremost) ? 0 : Vector2.DistanceSquared(area.Bounds.Center, point);
+            float distance = area.Contains(point) ? 0 : Vector2.DistanceSquared(area.Bounds.Center, point);
             if (distance < least) (nearest, least) = (thing, distance);
         }
         found.AsSpan(0, count).Clear();
