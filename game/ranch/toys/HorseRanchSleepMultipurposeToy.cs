@@ -24,17 +24,14 @@ public sealed class HorseRanchSleepMultipurposeToy : MultipurposeToyBase
     protected override void HasStartedRemoving() => timer.Hide(onlyCollider: false);
 }
 
+/// <summary>A horse sleeps until the clock has run out.</summary>
 public sealed class RanchSleepToyHorseAnimationHandler : CreatureMultipurposeToyHandler<HorseBehaviour>
 {
-    private const int DREAMS = 5;
-
     protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
     {
-        AniTrackRef sleep = creature.AnimationsData.MapSleep1;
-        creature.Loop(sleep);
+        creature.Loop(creature.AnimationsData.MapSleep1);
         SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapSleep, _isSpatial: true, _positionX: creature.Position.X);
-        yield return Wait.Seconds(sleep.RefAni.Duration * DREAMS);
-        onComplete();
+        yield break;
     }
 }
 
