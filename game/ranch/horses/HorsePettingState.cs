@@ -33,6 +33,7 @@ public sealed class HorsePettingState : ICreatureStateBehaviour<HorseBehaviour>
         Face(stays, -side);
         float depth = stays.Position.Z + (ReferenceEquals(comes, princess) ? -BEFORE : BEFORE); // her face and arms are seen
         Tween.Position(comes.Transform, RoomBase.OnFloor(x, depth), TWEEN_TIME).With(Ease.OutQuart);
+        Tween.Position(stays.Transform, RoomBase.OnFloor(stays.Position), TWEEN_TIME).With(Ease.OutQuart); // both may have been dropped
         Tween.LocalX(Figure, -REACH, TWEEN_TIME).With(Ease.OutQuart);
     }
 

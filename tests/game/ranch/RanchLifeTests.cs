@@ -104,6 +104,24 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
+    public void A_horse_and_a_princess_who_meet_in_the_air_come_down_first()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        (HorseBehaviour horse, PrincessBehaviour princess) = Ride(play);
+        for (int i = 0; i < 6; i++) // it pets and carries her
+        {
+            horse.TryRemovePrincessFromHorse();
+            horse.SetState(CreatureState.Waiting);
+            princess.SetState(CreatureState.Waiting);
+            (horse.Position, princess.Position) = (new Vector3(1, 3, -2), new Vector3(0, 3, -2));
+            Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea: i % 2 == 0));
+            play.Wait(0.5f);
+            Assert.Equal(RoomBase.GetYFromZ(horse.Position.Z), horse.Position.Y, 0.05f);
+            if (princess.State == CreatureState.Petting) Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
+        }
+    }
+
+    [Fact]
     public void Nobody_stays_before_a_toy_in_use()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
