@@ -35,8 +35,12 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
     /// <summary>She has on more than shoes, a hat or wings.</summary>
     public bool IsDressed(PrincessType princess) => GetPrincessItemsData(princess).Keys.Any(IsDress);
 
-    /// <summary>Nothing of her slip shows: she has something on above and below.</summary>
-    public bool IsCovered(PrincessType princess) => WearsIn(ClothingSlot.TorsoShirtNoSleeves, princess) && WearsIn(ClothingSlot.Legs, princess);
+    /// <summary>Neither her slip nor the dress of an outfit shows: she has something else on above and below.</summary>
+    public bool IsCovered(PrincessType princess)
+    {
+        return Covers(ClothingSlot.TorsoShirtNoSleeves) && Covers(ClothingSlot.Legs);
+        bool Covers(ClothingSlot slot) => GetPrincessItemsData(princess).Keys.Any(type => type != ClothType.Outfit && AttachmentsData.Shares(type, slot));
+    }
 
     /// <summary>It covers her, or half of her.</summary>
     public bool IsDress(ClothType type) => AttachmentsData.Shares(type, ClothingSlot.TorsoShirtNoSleeves) || AttachmentsData.Shares(type, ClothingSlot.Legs);

@@ -148,6 +148,29 @@ public sealed class DressUpTests
         Assert.Empty(play.Find<DressUpController>().PrincessClothesManager.CurrentItems);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("Baroque")] // another's
+    public void An_outfit_comes_off_in_a_list_of_clothes_only_where_its_dress_is_seen(string? outfit)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Enter(play, Scenes.DressUp, PrincessType.rose);
+        foreach ((ClothType tab, string? name) in ((ClothType, string?)[])[(ClothType.Outfit, outfit), (ClothType.Top, "Top1"), (ClothType.Pants, "Pants1"), (ClothType.Skirt, "SkirtRemove")])
+        {
+            Open(play, tab);
+            if (name is not null) Choose(play, name);
+        }
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.rose), "her crown and shoes are gone");
+        Open(play, ClothType.Pants);
+        foreach (bool isKept in (bool[])[true, false])
+        {
+            Choose(play, play.Find<ClothItemScroll>().ButtonData[0].Name);
+            Assert.Equal(isKept, Skins.PrincessContainsDefaultClothes(PrincessType.rose));
+        }
+        Assert.Equal([ClothType.Top], play.Find<DressUpController>().PrincessClothesManager.CurrentItems.Keys);
+    }
+
     [Fact]
     public void The_ranch_counts_what_was_tried_and_takes_her_back()
     {
