@@ -309,10 +309,10 @@ public sealed class ColoringController : Component
         if (save.ConvertToImage(picture, index)) // otherwise its paint waits for the next time
         {
             unfinished!.Forget();
+            Report("finished_painting", $"painting_{index}", paintingDuration);
+            AddCompletedPainting(index);
             TempDataManager.Instance.NewPaintingIndex = index;
         }
-        Report("finished_painting", $"painting_{index}", paintingDuration);
-        AddCompletedPainting(index);
         LeaveScene(!isGamePlay ? TempDataManager.Instance.PreviousRoomScene : drawing.DrawingPlace == RoomID.Main ? Scenes.MainRoom : Scenes.SecondRoom);
     }
 

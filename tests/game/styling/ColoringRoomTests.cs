@@ -53,6 +53,25 @@ public sealed class ColoringRoomTests
     }
 
     [Fact]
+    public void A_picture_that_cannot_be_written_is_not_done_and_keeps_its_paint()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName, inTheWay = Path.Combine(data, "files", "Picture0.png");
+        Directory.CreateDirectory(inTheWay);
+        foreach (int done in (int[])[0, 1])
+        {
+            using GamePlay play = Open("egg", data);
+            Assert.Equal(done > 0, play.Find<PictureDrawArea>().IsPainted);
+            if (done == 0) play.Do("drag 225 100 to 560 100 in 0.2");
+            else Directory.Delete(inTheWay);
+            play.Tap("DoneButton");
+            play.Until("scene MainRoom", 30);
+            Assert.Equal((done, done), (SavedDataHelper.GetFromJson<ColoringController.CompletedPaintingCounts>(COUNTS).counts.Sum(), GiftsDataManager.Instance.Gifts.Count));
+            Assert.Equal(done > 0, File.Exists(inTheWay));
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
     public void Paint_waits_for_whoever_leaves_before_the_picture_is_done_and_a_resting_hand_does_not_stop_it()
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
