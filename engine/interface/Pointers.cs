@@ -38,6 +38,9 @@ public static class Pointers
     /// <summary>Seconds without any news of a finger before the last one came down.</summary>
     public static float CalmBeforePress => state.Value.CalmBeforePress;
 
+    /// <summary>The last finger came right after another, as when a small child taps twice: what the first tap did must not be undone by it.</summary>
+    public static bool IsHasty => CalmBeforePress < NEXT_TAP;
+
     /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
     public static void Raycast(Vector2 pixel, List<Hit> hits)
     {

@@ -78,7 +78,10 @@ public sealed partial class DressUpController
 
     // ---- off
 
-    /// <summary>What she wears of a list comes off. Under it is her outfit; a list of clothes takes that off too, unless other clothes hide it: crown and shoes belong to it.</summary>
+    /// <summary>
+    /// What she wears of a list comes off. Under it is her outfit; with another tap, a list of clothes takes that off too, unless other clothes
+    /// hide it: crown and shoes belong to it.
+    /// </summary>
     /// <param name="entries">Those of the list that take something off.</param>
     public void TakeOff(IReadOnlyList<ClothType> types, IReadOnlyList<ClothData> entries)
     {
@@ -87,7 +90,7 @@ public sealed partial class DressUpController
             foreach (ClothData entry in entries) RemoveCloth(entry);
             if (types.Contains(ClothType.Outfit)) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
         }
-        else if (types.Any(ClothSkinsManager.Instance.IsDress) && !ClothSkinsManager.Instance.IsCovered(CurrentPrincess)) TakeOffOutfit();
+        else if (types.Any(ClothSkinsManager.Instance.IsDress) && !ClothSkinsManager.Instance.IsCovered(CurrentPrincess) && !Pointers.IsHasty) TakeOffOutfit();
         UISounds.ClothTakeOff.Play();
         FinishLook();
     }

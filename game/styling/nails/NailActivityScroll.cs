@@ -82,11 +82,11 @@ public sealed class NailActivityScroll : Component, IListSource
         }
     }
 
-    /// <summary>The chosen thing comes forward; one that was chosen already goes back.</summary>
+    /// <summary>The chosen thing comes forward; one that was chosen already goes back, unless that was a second quick tap.</summary>
     /// <returns>Whether it is chosen now.</returns>
     public bool TrySwitchItemSelection(NailActivityItemButton button)
     {
-        bool isChosen = button.Data.Name != selectedButtonItemName;
+        bool isChosen = button.Data.Name != selectedButtonItemName || Pointers.IsHasty;
         selectedButtonItemName = isChosen ? button.Data.Name : null;
         foreach (IListCell cell in scrollRecyclable.Cells)
         {

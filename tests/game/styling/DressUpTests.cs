@@ -163,11 +163,12 @@ public sealed class DressUpTests
         }
         Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.rose), "her crown and shoes are gone");
         Open(play, ClothType.Pants);
-        foreach (bool isKept in (bool[])[true, false])
-        {
-            Choose(play, play.Find<ClothItemScroll>().ButtonData[0].Name);
-            Assert.Equal(isKept, Skins.PrincessContainsDefaultClothes(PrincessType.rose));
-        }
+        play.Tap("Items/Window/Content/ClothButton");
+        play.Tap("Items/Window/Content/ClothButton"); // in haste
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.rose));
+        play.Wait(0.5f);
+        play.Tap("Items/Window/Content/ClothButton");
+        Assert.False(Skins.PrincessContainsDefaultClothes(PrincessType.rose));
         Assert.Equal([ClothType.Top], play.Find<DressUpController>().PrincessClothesManager.CurrentItems.Keys);
     }
 

@@ -133,6 +133,30 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void Two_quick_taps_put_something_on_and_not_off_again()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        HandItemData worn = play.Find<HandUIController>().Wears;
+        void TapThrice(string place, string thing, Func<string> name)
+        {
+            play.Wait(1);
+            play.Tap(place);
+            play.Tap(place);
+            Assert.Equal(thing, name());
+            play.Wait(0.5f);
+            play.Tap(place);
+            Assert.Equal(HandItemData.NO_ITEM_STRING, name());
+        }
+        play.Wait(2);
+        play.Tap("Tattoos");
+        TapThrice("Content/butterfly", "butterfly", () => worn.TattooName);
+        play.Tap("Tools/Rings");
+        play.Wait(1);
+        play.Tap("Content/heart");
+        TapThrice("RingPicks/Pick", "heart", () => worn.RingNames[0]);
+    }
+
+    [Fact]
     public void Only_one_photo_of_the_book_is_near_at_a_time()
     {
         using GamePlay play = GamePlay.Start("Meadow");
