@@ -211,7 +211,7 @@ public sealed partial class JumperControllerV2 : Component
         if (InputManager.Instance is { UIWasHitThisFrame: true }) return;
         for (int i = 0; i < Touches.All.Count; i++)
         {
-            if (Touches.All[i].Phase != TouchPhase.Began) continue;
+            if (Touches.All[i].Phase != TouchPhase.Began || Pointers.Get(Touches.All[i].Id) is { IsStray: true }) continue;
             float x = gameCamera.ScreenToWorld(Touches.All[i].Position, 0).X;
             GoInADirection(x > GetXPosInGrid(princessX) ? 1 : -1);
         }

@@ -130,7 +130,8 @@ public sealed class NailDrawingController : Component
         if (touch.Phase == TouchPhase.Began)
         {
             EndStroke();
-            isStrokeOnNail = place.X > -MARGIN && place.X < 1 + MARGIN && place.Y > -MARGIN && place.Y < 1 + MARGIN;
+            bool isMeant = Pointers.Get(touch.Id) is { IsStray: false } hand && !(hand.Pressed.OrNone?.GetComponentInParents<Canvas>()).IsAlive; // no popup lies over it
+            isStrokeOnNail = isMeant && place.X > -MARGIN && place.X < 1 + MARGIN && place.Y > -MARGIN && place.Y < 1 + MARGIN;
         }
         if (isStrokeOnNail) Stroke(place, touch.Position);
     }

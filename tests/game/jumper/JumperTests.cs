@@ -182,6 +182,24 @@ public sealed class JumperTests
     }
 
     [Fact]
+    public void Whoever_taps_the_way_on_several_times_is_not_sent_off_the_platform_that_she_came_back_to()
+    {
+        using JumperPlay play = new();
+        Player.Coins = 1000;
+        play.Follow(5);
+        play.Fall();
+        play.Game.Wait(2.5f);
+        play.Game.Do("tap 784 404"); // its price
+        (int, int) place = (play.Climb.Column, play.Climb.Row);
+        for (int tap = 0; tap < 8; tap++)
+        {
+            play.Game.Wait(0.1f);
+            play.Game.Do("tap 784 404");
+        }
+        Assert.Equal((JumperControllerV2.JumperState.GAMEPLAY, place), (play.Climb.CurrentState, (play.Climb.Column, play.Climb.Row)));
+    }
+
+    [Fact]
     public void Who_fell_does_not_hang_in_the_air_behind_the_result_in_an_upright_window()
     {
         using JumperPlay play = new(GamePlay.Start(scene: "Jumper", size: (600, 1000)));

@@ -133,6 +133,24 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void Polish_goes_on_a_nail_before_the_mirror_but_not_through_a_popup()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity", size: (720, 1280), settings: new Dictionary<string, string> { ["ads"] = "test" });
+        play.Wait(2);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Tap("Content/rose");
+        play.Find<CoinsBar>().addCoinsButton!.Click();
+        foreach (bool isPainted in (bool[])[false, true])
+        {
+            play.Wait(1.5f);
+            play.Do("drag 330 885 to 330 1000 in 0.2");
+            Assert.Equal(isPainted, play.Find<NailDrawingController>().PaintOf(0).IsAlive);
+            play.Do("back");
+        }
+    }
+
+    [Fact]
     public void Two_quick_taps_put_something_on_and_not_off_again()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
