@@ -58,9 +58,15 @@ public sealed partial class JumperControllerV2
 
     private RewardData CreateRewardData()
     {
-        if (Score > Player.JumperHighScore) Player.JumperHighScore = Score;
+        KeepRecord();
         TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime(SceneName, CoinsCollected, (float)(Clock.RealTime - startTime));
         return new RewardData { score = Score, highscore = Player.JumperHighScore, coinsCollected = CoinsCollected };
+    }
+
+    /// <summary>Whichever way the climb ends.</summary>
+    private void KeepRecord()
+    {
+        if (Score > Player.JumperHighScore) Player.JumperHighScore = Score;
     }
 
     // ---- going on after a fall

@@ -118,7 +118,10 @@ public sealed partial class JumperControllerV2 : Component
         uiController.OnRightButtonPress -= OnRightButtonClick;
         uiController.OnWatchAdPopupClose -= GameLost;
         SceneTransitionController.instance.OnLeavingByBackKey.Remove(SettlePortal);
+        KeepRecord();
     }
+
+    public override void OnQuitting() => KeepRecord();
 
     public override void OnStarted()
     {

@@ -181,6 +181,23 @@ public sealed class JumperTests
         Assert.Equal("Jumper", SceneTree.Active.Name);
     }
 
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("back")]
+    [InlineData("tap BackButton")]
+    public void A_climb_that_is_broken_off_keeps_its_record(string way)
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (JumperPlay play = new(GamePlay.Start(scene: "Jumper", data: data)))
+        {
+            play.Follow(4);
+            play.Game.Do(way);
+            if (way != "quit") play.Game.Until("scene MainRoom", 30);
+        }
+        using (GamePlay.Start("Meadow", data: data)) Assert.Equal(4, Player.JumperHighScore);
+        Directory.Delete(data, recursive: true);
+    }
+
     [Fact]
     public void Whoever_taps_the_way_on_several_times_is_not_sent_off_the_platform_that_she_came_back_to()
     {
