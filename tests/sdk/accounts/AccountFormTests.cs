@@ -1,5 +1,7 @@
 using KamoKIDS;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
+using KamoKIDS.Subscription.UI;
 using KamoKIDS.Subscription.Views;
 
 namespace Tests;
@@ -83,6 +85,33 @@ public sealed class AccountFormTests : WithServices
         {
             Rect pixels = Canvases.PixelsOf((RectTransform)play.Object(part).Transform);
             Assert.True(sheet.Contains(pixels.Min) && sheet.Contains(pixels.Max), part);
+        }
+    }
+
+    [Fact]
+    public void What_a_form_says_of_a_mistake_goes_once_something_else_is_typed()
+    {
+        using GamePlay play = Start();
+        foreach ((HubPage form, string[] fields) in new (Func<HubPage>, string[])[]
+        {
+            (CreateKamoClubAccountView.Open, ["Left/Email"]),
+            (ChangePasswordView.Open, ["Left/Current", "Left/New", "Left/Again"]),
+            (ForgotPasswordPopup.Open, ["Paper/Email"]),
+            (() => AccountPages.OpenPopup<DeleteAccountPasswordPopup>(), ["Paper/Password"]),
+        }.Select(static row => (row.Item1(), row.Item2)))
+        {
+            play.Wait(1);
+            ErrorMessage note = form.Object.GetComponentsInChildren<ErrorMessage>()[0];
+            foreach (string field in fields)
+            {
+                note.ShowError("Not like that");
+                play.Tap(field);
+                Assert.True(note.IsShown);
+                play.Do("type x");
+                Assert.False(note.IsShown, $"{form.Object.Name} {field}");
+            }
+            form.Close();
+            play.Wait(1);
         }
     }
 }
