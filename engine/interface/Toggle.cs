@@ -37,7 +37,10 @@ public sealed class Toggle : Control, IPointerClick
         ShowMark();
     }
 
-    public void OnPointerClick(Pointer pointer)
+    public void OnPointerClick(Pointer pointer) => Switch();
+
+    /// <summary>As a tap does.</summary>
+    public void Switch()
     {
         if (IsUsable) IsOn = !IsOn;
     }

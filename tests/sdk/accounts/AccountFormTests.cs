@@ -1,4 +1,5 @@
 using KamoKIDS;
+using KamoKIDS.IABrowser;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Popups;
 using KamoKIDS.Subscription.UI;
@@ -113,5 +114,23 @@ public sealed class AccountFormTests : WithServices
             form.Close();
             play.Wait(1);
         }
+    }
+
+    [Fact]
+    public void The_words_beside_a_box_tick_it_and_their_links_open_pages()
+    {
+        using GamePlay play = Start();
+        CreateKamoClubAccountView form = CreateKamoClubAccountView.Open();
+        play.Wait(1);
+        play.Tap("Newsletter/Text");
+        play.Tap("Left/Terms/Text"); // and the
+        Assert.True(form.newsletterConsentToggle.IsOn && form.termsAndConditionsToggle.IsOn);
+        Label words = play.Find<Label>("Left/Terms/Text");
+        Rect row = Canvases.PixelsOf(words.RectTransform);
+        int link = Enumerable.Range((int)row.X, (int)row.Width).First(x => words.LinkAt(new Vector2(x, row.Center.Y)) == "terms") + 9;
+        play.Do($"tap {link} {Screen.Height - (int)row.Center.Y}");
+        play.Wait(1);
+        Assert.True(form.termsAndConditionsToggle.IsOn);
+        Assert.Single(SceneObject.FindAll<PageReader>());
     }
 }
