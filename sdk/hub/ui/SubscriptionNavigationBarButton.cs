@@ -146,6 +146,7 @@ public sealed class SubscriptionNavigationBarButton : Component, IPointerDown, I
         if (playButton) ShowPlay(way, selected);
         else ShowDisc(way, selected);
         text.Color = Color.Lerp(lastTextColor, selected ? invisible : Color.White, way);
+        text.isHit = !selected; // the great Play button's unseen word would lie far beyond the bar
         PreferredLength = float.Lerp(lastPreferredLength, WantedLength(selected, selectedIsPlay), way);
         Share = float.Lerp(lastShare, selected ? selectedShare : 1, way);
         holder.AnchoredPosition = Vector2.Lerp(lastLocalPosition, !selected ? Vector2.Zero : playButton ? playButtonSelectedOffset : normalButtonSelectedOffset, way);

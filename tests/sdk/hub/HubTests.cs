@@ -52,6 +52,19 @@ public sealed class HubTests
         }
     }
 
+    [Fact]
+    public void The_words_of_the_bar_answer_where_they_can_be_read()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Do("tap 1040 345"); // beside the bar, where the great Play button's own word would be
+        Assert.Equal(["closed"], heard);
+        SubscriptionRoot.Open(ContentTabType.None);
+        play.Wait(1);
+        play.Tap("GamesButton/Scaler/Holder/Text");
+        Assert.Equal(ContentTabType.Games, SubscriptionRoot.LoadingTab);
+    }
+
     [Theory, InlineData(30), InlineData(60), InlineData(144)]
     public void The_bar_slides_in_within_half_a_second(int framesPerSecond)
     {
