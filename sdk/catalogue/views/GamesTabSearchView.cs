@@ -131,7 +131,9 @@ public sealed class GamesTabSeachGroup : Component
 
     public override void OnFrame()
     {
-        shortcutGroup.LocalScale = Vector3.One * MathF.Min(1, holder.Size.X / shortcutGroup.Size.X); // long words stay on the page
+        LineLayout line = holder.GetComponent<LineLayout>()!;
+        float needed = shortcutGroup.Size.X + (line.IsVertical ? 0 : line.Spacing.X + minSearchWidth);
+        holder.LocalScale = Vector3.One * MathF.Min(1, holder.Size.X / needed); // long words stay on the page
         float width = Math.Clamp(holder.Size.X - shortcutGroup.Size.X, minSearchWidth, maxSearchWidth);
         words.Active = width >= WIDTH_WITH_WORDS;
         if (!words.Active) width = minSearchWidth;
