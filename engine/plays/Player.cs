@@ -33,7 +33,7 @@ public static class Player
 
         SceneOperation[] early = window is null || run.IsStepped ? [] : [.. firstScenes.Select(name => SceneLoader.ReadAhead(name, isSeen: name == firstScenes[^1]))];
         if (early.Length > 0) _ = MainThread.RunBeside(AnimatedNumber.Prepare);
-        if (window is not null) window.Play(begin, PlayNext);
+        if (window is not null) window.Play(begin, PlayNext, isWatched: script is null && !run.IsStepped);
         else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
         links?.Dispose(); // who starts the game now gets a new one
         GameLoop.Finish();

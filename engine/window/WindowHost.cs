@@ -52,12 +52,13 @@ public sealed class WindowHost : Game
     internal static WindowHost? Current => current;
 
     /// <summary>Plays until the window is closed or <paramref name="playFrame"/> answers false. It is told the real seconds since its last call.</summary>
-    public void Play(Action begin, Func<double, bool> playFrame)
+    /// <param name="isWatched">Somebody sits before it who can read a message.</param>
+    public void Play(Action begin, Func<double, bool> playFrame, bool isWatched)
     {
         this.begin = begin;
         this.playFrame = playFrame;
         try { Run(); }
-        catch (NoSuitableGraphicsDeviceException) when (!isStepped)
+        catch (NoSuitableGraphicsDeviceException) when (isWatched)
         {
             // Started by a double click, the program would be gone without a word.
             WindowEvents.Tell(Window.Title, "This computer cannot draw the game. A new driver for its graphics card usually helps.");
