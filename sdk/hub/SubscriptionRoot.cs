@@ -206,7 +206,8 @@ public sealed class SubscriptionRoot : Component
         {
             SubscriptionDataConfig.TryLoadingConfig();
             if (type == ContentTabType.Games) SubscriptionAssets.TryLoadingMedia();
-            for (int waited = 0; !TabReady(type) && waited < LONGEST_WAIT; waited += LOOK_TIME) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
+            bool mayCome = ServiceAddress.Of("hub") is not null; // a game for a family has no services: nobody waits for them
+            for (int waited = 0; mayCome && !TabReady(type) && waited < LONGEST_WAIT; waited += LOOK_TIME) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
             if (LoadingTab != type) yield break;
         }
         if (TabReady(type) && state.Value.Instance.OrNone?.OpenTab(type) != false) yield break;

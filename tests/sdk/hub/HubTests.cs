@@ -10,12 +10,14 @@ namespace Tests;
 
 public sealed class HubTests
 {
+    private const string NOBODY = "http://127.0.0.1:9/";
+
     private readonly List<string> heard = [];
 
     /// <summary>A meadow with the hub over it.</summary>
-    private GamePlay OpenHub(int framesPerSecond = 60, string? log = null)
+    private GamePlay OpenHub(int framesPerSecond = 60, string? log = null, string services = "none")
     {
-        GamePlay play = GamePlay.Start(scene: "Meadow", framesPerSecond: framesPerSecond, log: log);
+        GamePlay play = GamePlay.Start(scene: "Meadow", framesPerSecond: framesPerSecond, log: log, services: services);
         play.Step(5);
         Listen();
         SubscriptionRoot.Open(ContentTabType.None);
@@ -62,7 +64,8 @@ public sealed class HubTests
         SubscriptionRoot.Open(ContentTabType.None);
         play.Wait(1);
         play.Tap("GamesButton/Scaler/Holder/Text");
-        Assert.Equal(ContentTabType.Games, SubscriptionRoot.LoadingTab);
+        play.Step(2);
+        play.Find<TabUnavailableView>(); // at once, where there are no services
     }
 
     [Theory, InlineData(30), InlineData(60), InlineData(144)]
@@ -97,9 +100,9 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void Without_a_service_a_parent_waits_seven_seconds_for_the_profile_and_is_told_then()
+    public void While_no_service_answers_a_parent_waits_seven_seconds_for_the_profile_and_is_told_then()
     {
-        using GamePlay play = OpenHub();
+        using GamePlay play = OpenHub(services: NOBODY);
         play.Wait(1);
         play.Tap("ProfileButton");
         play.Wait(0.5f);
@@ -123,7 +126,7 @@ public sealed class HubTests
     [Fact]
     public void A_parent_who_asked_for_two_tabs_in_vain_is_told_on_one_page()
     {
-        using GamePlay play = OpenHub();
+        using GamePlay play = OpenHub(services: NOBODY);
         play.Wait(1);
         play.Tap("KamoJamButton");
         play.Wait(3);
