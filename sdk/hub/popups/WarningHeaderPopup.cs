@@ -11,6 +11,8 @@ public enum TabHeader { AccSuccess = 0, AccFail = 1 }
 public sealed class WarningHeaderPopup : SubscriptionPopup
 {
     private const float SLIDE_TIME = 0.35f, DISTANCE_TO_BAR = 50, SPACE_BEFORE_LINK = 28;
+    /// <summary>So much higher a dialog's close button stays free.</summary>
+    private const float ABOVE_DIALOGS = 170;
 
     private Tween motion;
     private HubPage? page;
@@ -63,6 +65,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         Forget(page);
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
         (popup.page, popup.belongsToPage) = (page, true);
+        if (page is SubscriptionPopup && !SubscriptionRoot.PortraitMode) popup.SlideIn(ABOVE_DIALOGS);
     }
 
     /// <summary>What was told on a page does not hold any more.</summary>
@@ -88,8 +91,13 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     {
         holder!.Object.Active = true;
         holder.AnchoredPosition = PlaceOutside;
+        SlideIn();
+    }
+
+    private void SlideIn(float higher = 0)
+    {
         float place = SubscriptionRoot.PortraitMode ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize(rootCanvas);
-        Slide(new Vector2(0, place)).OnComplete(Close);
+        Slide(new Vector2(0, place + higher)).OnComplete(Close);
     }
 
     public override void OnClickClose()
