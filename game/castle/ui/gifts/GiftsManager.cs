@@ -1,9 +1,9 @@
 /// <summary>Puts the gift boxes into the room that wait to be opened.</summary>
 public sealed class GiftsManager : Component
 {
-    private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f), beforeTree = RoomBase.OnFloor(-1.2f, -2.5f);
+    private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f), coinsPosition = RoomBase.OnFloor(-1.2f, -4.1f);
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
-    private const float COINS_DEPTH = 1, FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
+    private const float FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
@@ -75,9 +75,8 @@ public sealed class GiftsManager : Component
     /// <summary>The box of a gift that has just been saved.</summary>
     public void CreateItemLevelGift(ToyDataBase toyData, GiftData gift) => Create(gift, GetItemLevelGiftPos(toyData));
 
-    /// <summary>In the middle, which eggs and toys leave free; at Christmas before the tree, which would hide it there.</summary>
-    public static Vector3 GetCoinsGiftPos() =>
-        ChristmasEventDataManager.Instance.IsChristmasEventEnabled && TempDataManager.Instance.CurrentRoom == RoomID.Main ? beforeTree : RoomBase.OnFloor(0, COINS_DEPTH);
+    /// <summary>In the middle, before whatever could hide it: the Christmas tree and its calendar, too.</summary>
+    public static Vector3 GetCoinsGiftPos() => coinsPosition;
 
     public static Vector3 GetItemLevelGiftPos(ToyDataBase toyData)
     {
