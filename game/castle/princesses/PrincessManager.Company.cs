@@ -17,29 +17,45 @@ public sealed partial class PrincessManager
     }
 
     /// <summary>A room that an activity has taken over wants no visitors.</summary>
-    private bool IsLonely()
+    private bool IsLonely() => CameraMovement.Instance is { AllowMovement: true } && !IsAnybodySeen();
+
+    private bool IsAnybodySeen()
     {
-        if (CameraMovement.Instance is not { AllowMovement: true }) return false;
         foreach (PrincessBehaviour princess in princesses)
-            if (RoomBase.Instance.ObjIsInCameraArea(princess.Object)) return false;
-        return true;
+            if (RoomBase.Instance.ObjIsInCameraArea(princess.Object)) return true;
+        return false;
+    }
+
+    /// <summary>Who looks at a present and at nobody finds the nearest one behind it.</summary>
+    public void ShowSomebodyAtGift()
+    {
+        RoomBase room = RoomBase.Instance;
+        if (room.giftsManager.OrNone?.FindGiftDepth(room.GameCamera.Position.X) is not null && !IsAnybodySeen() && FindNearest() is { } nearest) MovePrincessOnScreen(nearest.PrincessType, playParticles: false);
     }
 
     /// <summary>The nearest one who is free comes running. From far away she starts just out of view.</summary>
     /// <returns>False when nobody is free.</returns>
     private bool CallNearest()
     {
+        if (FindNearest() is not { } nearest) return false;
         CameraMovement camera = CameraMovement.Instance!;
-        float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW, shortest = float.MaxValue;
+        float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW;
+        if (MathF.Abs(nearest.Position.X - seen) > reach) nearest.Position = nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) };
+        nearest.ComeAlong();
+        return true;
+    }
+
+    /// <summary>Out of view, free and not on the way there.</summary>
+    private PrincessBehaviour? FindNearest()
+    {
+        CameraMovement camera = CameraMovement.Instance!;
+        float seen = camera.CameraToMove.Position.X, shortest = float.MaxValue;
         PrincessBehaviour? nearest = null;
         foreach (PrincessBehaviour princess in princesses)
         {
             float way = MathF.Abs(princess.Position.X - seen);
             if (way < shortest && princess.IsIdling && MathF.Abs(princess.PlaceToBe - seen) > camera.CameraHalfWidth) (nearest, shortest) = (princess, way);
         }
-        if (!nearest.IsAlive) return false;
-        if (shortest > reach) nearest.Position = nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) };
-        nearest.ComeAlong();
-        return true;
+        return nearest;
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class PrincessManager
         return RoomBase.OnFloor(eggPositions.PositionsX.FirstOrDefault(IsEggSpaceEmpty), depth);
     }
 
-    private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !IsEggAround(x, EGG_GAP) && RoomBase.Instance.giftsManager.OrNone?.IsAtGift(x) != true;
+    private bool IsEggSpaceEmpty(float x) => !RoomBase.Instance.IsBeforePreview(x) && !IsEggAround(x, EGG_GAP) && RoomBase.Instance.giftsManager.OrNone?.FindGiftDepth(x) is null;
 
     /// <summary>An egg lies nearer than this, or will as soon as the room has those back who live here.</summary>
     public bool IsEggAround(float x, float distance) =>

@@ -133,26 +133,28 @@ public sealed partial class PrincessManager : Component
         return FreePlaceNear(room.GameCamera.Position.X, room.CameraMovement.CameraHalfWidth * SHARE_OF_VIEW, newcomer);
     }
 
-    /// <summary>The nearest place where nobody hides a present or another face, or the one where faces are furthest apart.</summary>
+    /// <summary>The nearest place where no face hides another, or the one where they are furthest apart.</summary>
     public float FreePlaceNear(float x, float reach, CreatureBehaviourBase? newcomer)
     {
         const float STEP = 0.5f;
         float place = x, widest = -1, face = newcomer.OrNone?.FaceOffset ?? 0;
         for (float way = 0; way <= reach && widest < FREE_WIDTH; way = way > 0 ? -way : STEP - way)
         {
-            float at = x + way + face, width = RoomBase.Instance.giftsManager.OrNone?.IsAtGift(at) == true ? 0 : GetFreeWidth(at, newcomer);
+            float width = GetFreeWidth(x + way + face, newcomer);
             if (width > widest) (place, widest) = (x + way, width);
         }
         return place;
     }
 
-    /// <summary>The same place on the floor, beside an egg, before the toys there, or behind what stands in the way.</summary>
+    /// <summary>The same place on the floor, beside an egg, before the toys there but behind a present, or behind what stands in the way.</summary>
     private Vector3 OnFreeFloor(Vector3 position)
     {
+        const float BEHIND_PRESENT = 0.2f;
         RoomBase room = RoomBase.Instance;
         position.X = BesideEggs(position.X);
         if (room.IsInRestrictedArea(position, out RestricedArea? area) && !area.IsOnlyAppliedToTrash) position.Z = area.ZPos;
         else position.Z = MathF.Min(position.Z, MathF.Max(FRONT, room.GetDepthBeforeToys(position.X)));
+        if (room.giftsManager.OrNone?.FindGiftDepth(position.X) is { } present) position.Z = MathF.Max(position.Z, present + BEHIND_PRESENT);
         return RoomBase.OnFloor(position);
     }
 

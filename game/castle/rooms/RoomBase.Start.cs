@@ -78,14 +78,15 @@ public partial class RoomBase
         princessesManager.StepAsideFromEggs();
         princessesManager.LookAtFirstEgg();
         yield return Wait.Breath;
-        WelcomeBack();
         StartAfterPrincessSpawn();
+        WelcomeBack();
     }
 
     /// <summary>Who came with the player stands before her eyes.</summary>
     protected void WelcomeBack()
     {
         if (companion != PrincessType.None) princessesManager.MovePrincessOnScreen(companion, playParticles: false);
+        else princessesManager.ShowSomebodyAtGift();
     }
 
     protected IEnumerator<Wait> LoadItems()

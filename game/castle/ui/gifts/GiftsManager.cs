@@ -85,12 +85,12 @@ public sealed class GiftsManager : Component
         return ChristmasEventDataManager.Instance.IsChristmasEventEnabled ? place + toyData.GiftPositionOffset : place;
     }
 
-    /// <summary>A box stands here or will fall here: an egg would hide it.</summary>
-    public bool IsAtGift(float x)
+    /// <summary>How deep in the room the box is that stands at a place or will fall there, if there is one.</summary>
+    public float? FindGiftDepth(float x)
     {
         foreach (GiftData gift in Saved.Gifts)
-            if (gift.scene == (int)TempDataManager.Instance.CurrentRoom && (gift.go.OrNone?.Transform.WorldPosition ?? FindPlace(gift, RoomBase.Instance.itemsDisplay)) is { } place && MathF.Abs(place.X - x) < GAP) return true;
-        return false;
+            if (gift.scene == (int)TempDataManager.Instance.CurrentRoom && (gift.go.OrNone?.Transform.WorldPosition ?? FindPlace(gift, RoomBase.Instance.itemsDisplay)) is { } place && MathF.Abs(place.X - x) < GAP) return place.Z;
+        return null;
     }
 
     /// <summary>The same place, or the nearest one where no egg hides it and no other box stands.</summary>

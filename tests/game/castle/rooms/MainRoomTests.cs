@@ -97,6 +97,26 @@ public sealed class MainRoomTests
         Assert.True(GiftsDataManager.Instance.Gifts.Single(static gift => gift.Type == GiftboxType.Coins).go.IsAlive);
     }
 
+    /// <summary>Also who has won a toy and comes home before everybody else, and also where there is no room beside it.</summary>
+    [Theory]
+    [InlineData("1280x720", PrincessType.None)]
+    [InlineData("1280x720", PrincessType.chinese)]
+    [InlineData("720x1280", PrincessType.chinese)]
+    public void A_visit_begins_with_a_present_and_somebody_who_does_not_hide_it(string window, PrincessType climber)
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        play.Do($"resize {window}");
+        play.Do("household 3");
+        foreach (PrincessType type in PrincessDataManager.Instance.GetUnlockedPrincesses()) PrincessDataManager.Instance.SavePrincessPosition(type, new Vector3(30, 0, -1));
+        GiftsDataManager.Instance.AddLevelItemGift(RoomID.Main, 0).SaveGifts();
+        TempDataManager.Instance.PrincessSelectedForActivity = climber;
+        play.Do("go MainRoom");
+        play.Until("scene MainRoom", 30);
+        PrincessBehaviour seen = RoomBase.Instance.PrincessesManager.Princesses.Single(static princess => RoomBase.Instance.ObjIsInCameraArea(princess.Object));
+        Assert.True(climber == PrincessType.None || climber == seen.PrincessType);
+        Assert.True(seen.Position.Z > play.Find<Giftbox>().Position.Z);
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(60)]
