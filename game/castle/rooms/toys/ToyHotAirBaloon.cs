@@ -2,8 +2,8 @@
 public sealed class ToyHotAirBaloon : PlainToy
 {
     private const float ANIMATION_DURATION = 5, TRAVEL_TIME_IN_BACKGROUND = 60, WAND_ANIMATION_DELAY = 1.5f;
-    /// <summary>Behind everything that stands in the room.</summary>
-    private const int BACKGROUND_SORTING_ORDER = -2;
+    /// <summary>Outside: before the hills, behind the frames of the windows.</summary>
+    private const int OUTDOORS_LAYER = -1, OUTDOORS_ORDER = 1;
 
     /// <summary>The balloon with its passenger, as it travels.</summary>
     public Transform hotAirBaloonWithPrincessVisuals = null!;
@@ -50,12 +50,12 @@ public sealed class ToyHotAirBaloon : PlainToy
     {
         hotAirBaloonWithPrincessVisuals.LocalPosition = isFar ? farPlace : Vector3.Zero;
         hotAirBaloonWithPrincessVisuals.LocalScale = new Vector3(isFar ? farScale : 1);
-        int order = isFar ? BACKGROUND_SORTING_ORDER : 0;
-        figure!.sortingOrder = order;
-        foreach (SkeletonPart part in figure.parts) part.sortingOrder = order;
+        (int layer, int order) = isFar ? (OUTDOORS_LAYER, OUTDOORS_ORDER) : (0, 0);
+        (figure!.sortingLayer, figure.sortingOrder) = (layer, order);
+        foreach (SkeletonPart part in figure.parts) (part.sortingLayer, part.sortingOrder) = (layer, order);
         if (passenger is not { IsDestroyed: false } guest) return;
         guest.Transform.LocalScale = new Vector3(isFar ? farScale : 1);
-        guest.sortingGroup.sortingOrder = order;
+        (guest.sortingGroup.sortingLayer, guest.sortingGroup.sortingOrder) = (layer, order);
     }
 
     protected override void Rest()
