@@ -19,10 +19,11 @@ public sealed partial class PrincessManager
     /// <summary>A room that an activity has taken over wants no visitors.</summary>
     private bool IsLonely() => CameraMovement.Instance is { AllowMovement: true } && !IsAnybodySeen();
 
+    /// <summary>Who has flown off in the balloon is no company.</summary>
     private bool IsAnybodySeen()
     {
         foreach (PrincessBehaviour princess in princesses)
-            if (RoomBase.Instance.ObjIsInCameraArea(princess.Object)) return true;
+            if (princess.toy is not ToyHotAirBaloon && RoomBase.Instance.ObjIsInCameraArea(princess.Object)) return true;
         return false;
     }
 

@@ -473,16 +473,19 @@ public sealed class ToyTests
     }
 
     [Fact]
-    public void A_passenger_of_the_balloon_is_back_after_eighty_one_and_a_half_seconds()
+    public void A_passenger_of_the_balloon_is_back_after_eighty_one_and_a_half_seconds_and_others_keep_the_player_company()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("household 8");
         play.Do("toys 99");
-        play.Do("use HotAirBaloon");
+        RoomBase.Instance.ExtendRoom(false); // as when a toy comes in its present
+        play.Do("use HotAirBaloon " + princess.KindName);
         ToyHotAirBaloon balloon = play.Find<ToyHotAirBaloon>();
         TimeUntil(play, balloon, EquippableMapObjectState.Equipped);
         float start = Clock.GameTime;
         play.Wait(30);
         Assert.Equal(balloon.farScale, princess.Transform.LocalScale.X);
+        Assert.Contains(RoomBase.Instance.PrincessesManager.Princesses, other => other != princess && RoomBase.Instance.ObjIsInCameraArea(other.Object));
         play.Wait(45);
         TimeUntil(play, balloon, EquippableMapObjectState.Removing);
         Assert.Equal(81.5f, Clock.GameTime - start, 0.1f);
