@@ -94,7 +94,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         {
             eggSpine.Enabled = false;
             princessNameTMP.Transform.LocalScale = timer.Transform.LocalScale = default;
-            yield return Wait.Until(static () => RoomBase.IsWatched);
+            yield return Wait.Until(static () => RoomBase.IsInSight);
             eggSpine.Enabled = true;
             PlayOnce(eggLanding);
             ShowSignsAfter(eggLanding.RefAni.Duration);

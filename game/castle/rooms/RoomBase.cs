@@ -116,8 +116,14 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);
 
     /// <summary>The player sees what happens: no cover and no popup lies over it, and nothing else has the player's eyes, such as a lock that opens, a meal, a party, or what is in her hand.</summary>
-    public static bool IsWatched => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true
-        && InputManager.Instance is not ({ CanInteract: false } or { IsHolding: true }) && Current.OrNone?.IsCelebrating != true;
+    public static bool IsWatched => IsInSight && Current.OrNone?.IsCelebrating != true;
+
+    /// <summary>The same, though there may be a party.</summary>
+    public static bool IsInSight => SceneTransitionController.instance.OrNone?.FadeActive != true && PopupsManager.Instance.OrNone?.IsBlocking != true
+        && InputManager.Instance is not ({ CanInteract: false } or { IsHolding: true }) && Current.OrNone?.IsHidden != true;
+
+    /// <summary>Another picture lies over the whole room.</summary>
+    protected virtual bool IsHidden => false;
 
     /// <summary>There is a party to look at.</summary>
     public virtual bool IsCelebrating => bdayController is { IsDestroyed: false, IsWatched: true };

@@ -44,7 +44,8 @@ public sealed class MainRoom : RoomBase
 
     public override bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => data.ToyType == SpecialUnlockableItems.PortalToy && ItemsDisplayMainRoom.IsPortalAvailable;
 
-    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true } || greeting.IsAlive;
+    public override bool IsCelebrating => base.IsCelebrating || christmas is { IsDestroyed: false, PartyController.IsWatched: true };
+    protected override bool IsHidden => greeting.IsAlive;
 
     public override void LetGoFromParty(PrincessBehaviour princess)
     {

@@ -282,4 +282,17 @@ public sealed class BirthdayTests
         play.Step();
         Assert.Same(isBusy ? null : two[0], play.Find<BirthdayController>().MainAnimal);
     }
+
+    [Fact]
+    public void An_egg_bought_during_a_party_is_there_at_once()
+    {
+        using GamePlay play = Begin();
+        play.Do("birthday 2");
+        play.Wait(4);
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        manager.SpawnNewPrincess(PrincessType.unicorn, specialSpawn: false, CameraMoveTypesOnSpawn.None);
+        play.Wait(0.5f);
+        Assert.True(RoomBase.Instance.IsCelebrating);
+        Assert.True(manager.FindEggPrincessByType(PrincessType.unicorn)!.eggSpine.Enabled);
+    }
 }
