@@ -4,7 +4,7 @@ public sealed class ItemBirthdayCake : ItemBehaviour
     private const float PULSE_SIZE = 1.45f, PULSE_TIME = 0.85f, PULSE_DELAY = 0.15f;
 
     /// <summary>There is one a day: whoever is behind her does not get it.</summary>
-    private bool IsHeldToSomebodyBusy => World2.At(new Vector2(WorldPoint.X, WorldPoint.Y)).OrNone?.Object.GetComponentInParents<PrincessBehaviour>() is { } first && !first.CanEat();
+    private bool IsHeldToSomebodyBusy => FindUnderIt<PrincessBehaviour>(static _ => true) is { } first && !first.CanEat();
 
     public override void Show()
     {

@@ -277,6 +277,7 @@ public sealed class BirthdayTests
         if (isBusy) two[0].SetState(CreatureState.Eating);
         play.Press("CakeBox");
         Vector3 mouth = Camera.Main!.WorldToScreen(two[0].Position + new Vector3(0.2f, 2.5f, 0));
+        play.Object("Ball").Transform.Position = two[0].Position + new Vector3(0.2f, 2, -0.5f); // before both
         play.Do(FormattableString.Invariant($"move {mouth.X} {Screen.Height - mouth.Y} in 0.1"));
         play.Release();
         play.Step();
