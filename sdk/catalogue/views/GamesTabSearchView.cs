@@ -125,13 +125,16 @@ public sealed class GamesTabSeachGroup : Component
     /// <summary>On a narrower button there is only its sign.</summary>
     private const float WIDTH_WITH_WORDS = 400;
 
+    private LineLayout line = null!;
+
     public RectTransform holder = null!, searchGroup = null!, shortcutGroup = null!;
     public SceneObject words = null!;
     public float minSearchWidth = 400, maxSearchWidth = 700;
 
+    public override void OnCreated() => line = holder.GetComponent<LineLayout>()!;
+
     public override void OnFrame()
     {
-        LineLayout line = holder.GetComponent<LineLayout>()!;
         float needed = shortcutGroup.Size.X + (line.IsVertical ? 0 : line.Spacing.X + minSearchWidth);
         holder.LocalScale = Vector3.One * MathF.Min(1, holder.Size.X / needed); // long words stay on the page
         float width = Math.Clamp(holder.Size.X - shortcutGroup.Size.X, minSearchWidth, maxSearchWidth);
