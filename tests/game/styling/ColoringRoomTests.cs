@@ -145,10 +145,12 @@ public sealed class ColoringRoomTests
         using GamePlay play = Open("egg");
         PictureDrawArea picture = play.Find<PictureDrawArea>();
         play.Do("drag 225 100 to 260 100 in 0.1");
-        foreach (bool isPainted in new[] { false, true, false })
+        play.Tap("ClearButton");
+        foreach (bool isPainted in new[] { false, true, false }) // the first in haste
         {
             play.Tap("ClearButton");
             Assert.Equal(isPainted, picture.IsPainted);
+            play.Wait(0.5f);
         }
     }
 
