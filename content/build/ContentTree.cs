@@ -37,6 +37,7 @@ public sealed class ContentTree
         return files.Skip(first).TakeWhile(path => path.StartsWith(start, StringComparison.Ordinal));
     }
 
+    public static string FolderOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
     public bool Has(string path) => Array.BinarySearch(files, path, StringComparer.Ordinal) >= 0;
     /// <summary>What a program wrote at this name; none for a file.</summary>
     public WrittenText? Drawn(string path) => drawn.GetValueOrDefault(path);

@@ -43,8 +43,8 @@ public sealed record PageSource
         {
             string[] found = known.Contains(wanted) ? [wanted]
                 : [.. tree.Below(wanted).Where(static path => path.EndsWith(".svg", StringComparison.Ordinal)).Select(static path => path[..^4])
-                    .Where(path => Path.GetDirectoryName(path)!.Replace('\\', '/') is var folder && (folder == wanted || !(MovesIn(tree, folder) || HasPage(tree, folder, wanted))))];
-            if (found.Length == 0) throw tree.Mistake(file, wanted, $"there is no drawing and no folder '{wanted}'.{Nearest.Hint(wanted, known.Concat(known.Select(static path => Path.GetDirectoryName(path)!)))}");
+                    .Where(path => ContentTree.FolderOf(path) is var folder && (folder == wanted || !(MovesIn(tree, folder) || HasPage(tree, folder, wanted))))];
+            if (found.Length == 0) throw tree.Mistake(file, wanted, $"there is no drawing and no folder '{wanted}'.{Nearest.Hint(wanted, known.Concat(known.Select(ContentTree.FolderOf)))}");
             foreach (string path in found) yield return path;
         }
         foreach (string path in Apart.Keys.Where(path => !known.Contains(path))) throw tree.Mistake(file, path, $"there is no drawing '{path}'.{Nearest.Hint(path, known)}");

@@ -15,15 +15,15 @@ sealed class SkeletonMaker : IContentMaker
         bool isPrincess = folder == PRINCESSES;
         string[] shared = isPrincess ? ["wardrobe/", "shared/kit/"] : ["shared/animals/", "shared/kit/"];
         string[] own = [folder + "/clips/", folder + "/drawings/", .. shared];
-        string[] inputs = [.. tree.WithEnding("").Where(path => tree.Drawn(path) is null && !path.EndsWith(".md", StringComparison.Ordinal) && (FolderOf(path) == folder || own.Any(start => path.StartsWith(start, StringComparison.Ordinal))))];
+        string[] inputs = [.. tree.WithEnding("").Where(path => tree.Drawn(path) is null && !path.EndsWith(".md", StringComparison.Ordinal) && (ContentTree.FolderOf(path) == folder || own.Any(start => path.StartsWith(start, StringComparison.Ordinal))))];
         return Steps(tree, isPrincess ? "princesses/princess" : $"{folder}/{NameOf(folder)}", inputs, pictures =>
             CreatureBuild.Make(tree, folder, isPrincess ? Princesses.Parts.All : Animals.Parts.Of(folder), pictures));
     }
 
     private static IEnumerable<BuildStep> Things(ContentTree tree)
     {
-        ILookup<string, string> drawings = tree.WithEnding(".svg").ToLookup(FolderOf);
-        foreach (IGrouping<string, string> folder in tree.WithEnding(".json").Where(file => drawings.Contains(FolderOf(file)) && tree.ReadText(file).Contains("\"track\"")).GroupBy(FolderOf))
+        ILookup<string, string> drawings = tree.WithEnding(".svg").ToLookup(ContentTree.FolderOf);
+        foreach (IGrouping<string, string> folder in tree.WithEnding(".json").Where(file => drawings.Contains(ContentTree.FolderOf(file)) && tree.ReadText(file).Contains("\"track\"")).GroupBy(ContentTree.FolderOf))
         {
             string[] looks = [.. drawings[folder.Key]], clips = [.. folder];
             foreach (BuildStep step in Steps(tree, $"{folder.Key}/{NameOf(folder.Key)}", [.. looks, .. clips], pictures => PropBuild.Make(tree, looks, clips, pictures))) yield return step;
@@ -40,5 +40,4 @@ sealed class SkeletonMaker : IContentMaker
     }
 
     private static string NameOf(string folder) => folder[(folder.LastIndexOf('/') + 1)..];
-    private static string FolderOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 }
