@@ -28,7 +28,7 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
         get;
         set
         {
-            if (field == value) return; // while it is copied it does not lie in its parent yet
+            if (field == value) return; // a copy takes its values before it has a parent, and would be fitted to the window
             field = value;
             Fit();
         }
