@@ -85,12 +85,13 @@ public sealed class GiftsManager : Component
         return ChristmasEventDataManager.Instance.IsChristmasEventEnabled ? place + toyData.GiftPositionOffset : place;
     }
 
-    /// <summary>How deep in the room the box is that stands at a place or will fall there, if there is one.</summary>
+    /// <summary>How deep in the room the box is that stands at a place or will fall there, if there is one; of two the one further back.</summary>
     public float? FindGiftDepth(float x)
     {
+        float? depth = null;
         foreach (GiftData gift in Saved.Gifts)
-            if (gift.scene == (int)TempDataManager.Instance.CurrentRoom && (gift.go.OrNone?.Transform.WorldPosition ?? FindPlace(gift, RoomBase.Instance.itemsDisplay)) is { } place && MathF.Abs(place.X - x) < GAP) return place.Z;
-        return null;
+            if (gift.scene == (int)TempDataManager.Instance.CurrentRoom && (gift.go.OrNone?.Transform.WorldPosition ?? FindPlace(gift, RoomBase.Instance.itemsDisplay)) is { } place && MathF.Abs(place.X - x) < GAP) depth = MathF.Max(depth ?? place.Z, place.Z);
+        return depth;
     }
 
     /// <summary>The same place, or the nearest one where no egg hides it and no other box stands.</summary>

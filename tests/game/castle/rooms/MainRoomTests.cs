@@ -117,6 +117,21 @@ public sealed class MainRoomTests
         Assert.True(seen.Position.Z > play.Find<Giftbox>().Position.Z);
     }
 
+    [Fact]
+    public void Whoever_comes_home_beside_two_presents_stands_behind_both()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        play.Do("household 2");
+        PrincessDataManager.Instance.SavePrincessPosition(PrincessType.baroque, new Vector3(13.4f, 0, -1)); // the other has to stand further left, between them
+        GiftsDataManager.Instance.AddGift(new GiftData(9.8f, -4.1f, GiftboxType.Kitchen, 0, 0, (int)RoomID.Main));
+        GiftsDataManager.Instance.AddLevelItemGift(RoomID.Main, 0).SaveGifts();
+        TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.ancient_greek;
+        play.Do("go MainRoom");
+        play.Until("scene MainRoom", 30);
+        PrincessBehaviour climber = RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.ancient_greek)!;
+        Assert.All(SceneObject.FindAll<Giftbox>(), box => Assert.True(climber.Position.Z > box.Position.Z));
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(60)]
