@@ -11,6 +11,8 @@ public sealed class ColoringUIController : Component
     private const float HOME_HEIGHT = 260;
     /// <summary>Below the paper the paint box is wide, and larger.</summary>
     private const float WIDE_BOX_SCALE = 1.46f, BOX_MARGIN = 30;
+    /// <summary>What the tools need at the left.</summary>
+    private const float TOOLS_WIDTH = 280;
 
     private static readonly Vector2 boxSize = new(563.2f, 1463.4f), wideBoxSize = new(1050, 860);
 
@@ -180,7 +182,7 @@ public sealed class ColoringUIController : Component
         toolsPosition.LocalScale = new Vector3(size);
         toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? half : desk.Y) / size;
         toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? -half / 2 : 0);
-        float boxScale = isUpright ? WIDE_BOX_SCALE : 1;
+        float boxScale = isUpright ? MathF.Min(WIDE_BOX_SCALE, (toolsPosition.SizeDelta.X - TOOLS_WIDTH - BOX_MARGIN) / wideBoxSize.X) : 1;
         paintBox.SizeDelta = isUpright ? wideBoxSize : boxSize;
         paintBox.LocalScale = new Vector3(boxScale);
         paintBox.AnchoredPosition = new Vector2(-paintBox.SizeDelta.X * boxScale / 2 - BOX_MARGIN, 0);
