@@ -373,7 +373,7 @@ public sealed class SubscriptionRoot : Component
     public override void OnFrame()
     {
         // Whoever writes on a page when the window is turned finishes there first.
-        if (PortraitMode != Screen.Height > Screen.Width && !SubscriptionView.IsAnyOpen && !SubscriptionPopup.IsAnyOpen)
+        if (PortraitMode != Screen.Height > Screen.Width && !SubscriptionView.IsPageOpen && !SubscriptionPopup.IsAnyOpen)
         {
             RefreshVisuals();
             return;

@@ -124,6 +124,19 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_title_menu_turns_with_the_window_behind_a_message()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Tap("KamoJamButton");
+        play.Wait(1);
+        play.Do("resize 600x1000");
+        play.Wait(0.5f);
+        play.Find<SubscriptionPortraitNavigationBar>();
+        play.Find<TabUnavailableView>();
+    }
+
+    [Fact]
     public void A_parent_who_asked_for_two_tabs_in_vain_is_told_on_one_page()
     {
         using GamePlay play = OpenHub(services: NOBODY);
