@@ -40,6 +40,15 @@ internal sealed class BuildMemory
 
     public IReadOnlyList<BuiltFile> All => [.. before.Values];
 
+    /// <summary>Forgets files that are about to be made in another way, on disk too: after a build that is broken off, the new ones would pass for the old.</summary>
+    public void Forget(IEnumerable<BuiltFile> files)
+    {
+        string[] changed = [.. files.Where(file => before.TryGetValue(file.Output, out BuiltFile? made) && made.Key != file.Key).Select(static file => file.Output)];
+        if (changed.Length == 0) return;
+        foreach (string output in changed) before.Remove(output);
+        Save(before.Values, "");
+    }
+
     /// <summary>Looks for mistakes unless the same things were looked at before and had none.</summary>
     /// <param name="things">Whatever the answer depends on.</param>
     public IReadOnlyList<Checks.Gap> Look(string things, Func<IEnumerable<Checks.Gap>> look)

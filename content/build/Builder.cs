@@ -32,6 +32,7 @@ internal sealed class Builder(ContentTree tree, BuildMemory memory, Func<IConten
         foreach ((BuildStep step, _) in steps)
             if (!outputs.Add(step.Output)) errors.Add(new ContentError(step.Inputs.FirstOrDefault() ?? step.Output, 1, $"something else is built to '{step.Output}' too: rename one of them"));
         BuiltFile[] files = [.. steps.AsParallel().AsOrdered().Select(one => new BuiltFile(one.Step.Output, KeyOf(one.Step, one.Version), null))];
+        memory.Forget(files);
         BuiltFile?[] results = new BuiltFile?[steps.Length];
         Parallel.For(0, steps.Length, i => results[i] = Keep(files[i]));
         MakeMissing([.. steps.Select(static one => one.Step)], files, results, crew);

@@ -35,8 +35,8 @@ internal static class Fingerprint
         return Directory.Exists(folder) ? OfSources(folder) : Of(TypeNames.Assemblies); // without the tool beside it, as in tests: anew with each compilation
     }
 
-    /// <summary>Of the code in some folders, without checks.</summary>
-    public static string OfSources(params string[] folders) => Of(folders.SelectMany(CodeIn).Where(static file => !file.Contains("Check", StringComparison.OrdinalIgnoreCase)));
+    /// <summary>Of the code in some folders, without checks. What lies above them does not count: a clone may be in a folder called 'checkout'.</summary>
+    public static string OfSources(params string[] folders) => Of(folders.SelectMany(static folder => CodeIn(folder).Where(file => !Path.GetRelativePath(folder, file).Contains("Check", StringComparison.OrdinalIgnoreCase))));
 
     private static IEnumerable<string> CodeIn(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories) : [];
     private static string Of(IEnumerable<string> files) => BuildMemory.Hash(string.Concat(files.Order(StringComparer.Ordinal).Select(OfSource)));

@@ -152,6 +152,33 @@ public sealed class WorkshopTests : IDisposable
         Assert.False(File.Exists(Path.Combine(content, "built/garden/Old.txt")));
     }
 
+    private sealed class PowerCut : IContentCheck
+    {
+        public IEnumerable<Gap> Find(ContentTree tree) => throw new OperationCanceledException();
+    }
+
+    [Fact]
+    public void A_change_that_is_taken_back_after_a_broken_off_build_leaves_nothing_behind()
+    {
+        WriteGarden();
+        Assert.Empty(Build());
+        Write("flowers/Rose.txt", "blue");
+        Assert.Throws<OperationCanceledException>(() => new Workshop(content, static () => new Dictionary<string, WrittenText>(), [new CopyMaker()], [new PowerCut()], []).Build());
+        Write("flowers/Rose.txt", "red");
+        Assert.Empty(Build());
+        Assert.Equal("red", File.ReadAllText(Path.Combine(content, "built/flowers/Rose.txt")));
+    }
+
+    [Fact]
+    public void Changed_code_of_the_tool_is_noticed_in_every_folder()
+    {
+        string folder = Path.Combine(content, "checkout");
+        Write("checkout/Maker.cs", "old");
+        string before = Fingerprint.OfSources(folder);
+        Write("checkout/Maker.cs", "new");
+        Assert.NotEqual(before, Fingerprint.OfSources(folder));
+    }
+
     [Fact]
     public void Scenes_name_only_what_is_in_their_figures()
     {
