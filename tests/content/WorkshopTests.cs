@@ -277,6 +277,7 @@ public sealed class WorkshopTests : IDisposable
             ("rooms/toys/drum/beat.json", "rotate", "rotat", "rooms/toys/drum/beat.json(2): bones have no 'rotat'. Did you mean 'rotate'?"),
             ("rooms/toys/drum/beat.json", "\"parts\": {\"stick\"", "\"parts\": {\"sticks\"", "rooms/toys/drum/beat.json(3): no drawing has a group 'sticks'. Did you mean 'stick'?"),
             ("rooms/toys/drum/beat.json", "[1, 90]", "[1, 90, \"otu\"]", "rooms/toys/drum/beat.json(2): there is no ease 'otu'. Did you mean 'out'?"),
+            ("rooms/toys/drum/beat.json", "90", "\"90\"", "rooms/toys/drum/beat.json(2): the keys of 'stick' are lists: [time, rotate, ease]"),
             ("rooms/toys/drum/beat.json", "Special", "Specail", "rooms/toys/drum/beat.json(1): there is no track 'Specail'. Did you mean 'Special'?"),
             ("rooms/toys/Drum.template", "boom", "bom", "rooms/toys/Drum.template(4): Drum: there is no clip with a moment 'bom'. Did you mean 'boom'?"),
             ("rooms/main/MainRoomBundle.data", "Karaoke", "Slide", "rooms/main/toys/Drum.data(1): nothing brings this toy: add Karaoke and its template to rooms/main/MainRoomBundle.data"),

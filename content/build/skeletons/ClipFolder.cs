@@ -128,20 +128,20 @@ sealed class DrawnClip
     {
         foreach ((string entry, _) in json)
             if (!entries.Contains(entry)) throw new FormatException($"a clip has no '{entry}'.{Nearest.Hint(entry, entries)}");
-        View = (string?)json["view"] ?? "any";
-        Track = (string?)json["track"] ?? "";
-        Length = (float?)json["length"] ?? throw new FormatException("a clip has a length, in seconds");
-        IsLoop = (bool?)json["loop"] ?? false;
-        (float Time, Pose Pose, string Ease)[] poses = [.. (json["poses"] as JsonArray ?? []).Select(key => ((float)key![0]!, folder!.Pose(key[1]), EaseOf(key.AsArray())))];
+        View = Read("the 'view' of a clip is a name", () => (string?)json["view"]) ?? "any";
+        Track = Read("the 'track' of a clip is a name", () => (string?)json["track"]) ?? "";
+        Length = Read("the 'length' of a clip is a number, in seconds", () => (float?)json["length"]) ?? throw new FormatException("a clip has a length, in seconds");
+        IsLoop = Read("the 'loop' of a clip is true or false", () => (bool?)json["loop"]) ?? false;
+        (float Time, Pose Pose, string Ease)[] poses = ReadKeys("poses", "pose, ease", json["poses"] ?? new JsonArray(), key => ((float)key[0]!, folder!.Pose(key[1]), EaseOf(key)));
         foreach (Line line in poses.SelectMany(pose => pose.Pose.Values.Keys).Distinct())
             lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], folder!.Late(line.Bone));
         foreach ((string bone, JsonNode? channels) in json["bones"] as JsonObject ?? [])
             foreach ((string channel, JsonNode? keys) in channels!.AsObject())
-                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], [.. keys!.AsArray().Select(key => Read(key!.AsArray(), channel))], folder?.Late(bone) ?? 0);
+                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], ReadKeys(bone, $"{channel}, ease", keys, key => ReadKey(key, channel)), folder?.Late(bone) ?? 0);
         if (json["with"] is { } with) Keep(folder!.Pose(with));
         foreach ((string slot, JsonNode? keys) in json["parts"] as JsonObject ?? [])
-            Parts[slot] = [.. keys!.AsArray().Select(key => ((float)key![0]!, (string?)key[1]))];
-        Events = [.. (json["events"] as JsonArray ?? []).Select(key => ((float)key![0]!, (string)key[1]!))];
+            Parts[slot] = ReadKeys(slot, "picture", keys, static key => ((float)key[0]!, (string?)key[1]));
+        Events = ReadKeys("events", "name", json["events"] ?? new JsonArray(), static key => ((float)key[0]!, (string)key[1]!));
     }
 
     public string View { get; }
@@ -172,8 +172,19 @@ sealed class DrawnClip
         foreach ((Line line, float[] value) in pose.Values) lines[line] = new Keys([new Key(0, value, "soft")], [], 0);
     }
 
-    private static Key Read(JsonArray key, string channel) =>
-        new((float)key[0]!, ClipFolder.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel), EaseOf(key));
+    /// <param name="of">Its line is named when one of them is wrong.</param>
+    private static T[] ReadKeys<T>(string of, string form, JsonNode? keys, Func<JsonArray, T> read) =>
+        Read($"the keys of '{of}' are lists: [time, {form}]", () => keys!.AsArray().Select(key => read(key!.AsArray())).ToArray());
+
+    /// <param name="rule">Told to who wrote something else.</param>
+    private static T Read<T>(string rule, Func<T> read)
+    {
+        try { return read(); }
+        catch (Exception error) when (error is InvalidOperationException or ArgumentOutOfRangeException or NullReferenceException) { throw new FormatException(rule); }
+    }
+
+    private static Key ReadKey(JsonArray key, string channel) =>
+        ClipFolder.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel) is { Length: > 0 } value ? new((float)key[0]!, value, EaseOf(key)) : throw new InvalidOperationException("A key without a value");
 
     private static string EaseOf(JsonArray key) => key.Count > 2 && key[^1] is JsonValue last && last.GetValueKind() == JsonValueKind.String ? (string)last! : "soft";
 
