@@ -62,7 +62,8 @@ switch (args.FirstOrDefault() ?? "build")
         });
         return 0;
     case "sheet":
-        string[] sheets = [.. ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "sheet.png")];
+        string sheet = args.ElementAtOrDefault(2) ?? Path.Combine(Directory.CreateDirectory(Path.Combine(project, "artifacts")).FullName, "sheet.png");
+        string[] sheets = [.. ContactSheet.Write(new ContentTree(content, Gallery.Drawn(content)), args.ElementAtOrDefault(1) ?? "", sheet)];
         Console.WriteLine(sheets.Length > 0 ? string.Join('\n', sheets) : $"there is no drawing at '{args[1]}'");
         return sheets.Length > 0 ? 0 : 1;
     default:
