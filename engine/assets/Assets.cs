@@ -20,14 +20,20 @@ public static class Assets
     private static readonly string[] needed = [".scene", ".template", ".data"];
 
     /// <summary>The folder with the built content: beside the program, or in the project it was built from.</summary>
-    public static string Folder => FindFolder() ?? throw new DirectoryNotFoundException("There is no built content. Run: dotnet run --project content/build -- build");
+    public static string Folder => FindFolder() ?? throw new DirectoryNotFoundException(Missing);
     internal static bool HasFolder => FindFolder() is not null;
 
-    private static string? FindFolder()
+    /// <summary>What to do about it when there is no built content, for whoever builds the game or got it without. None when there is some.</summary>
+    internal static string? Missing => HasFolder ? null
+        : FindAbove("build") is not null ? "There is no built content. Run: dotnet run --project content/build -- build"
+        : "The game's pictures and sounds are missing: copy its whole folder, with everything in it.";
+
+    private static string? FindFolder() => Run.Options.ContentFolder ?? FindAbove("built");
+
+    private static string? FindAbove(string name)
     {
-        if (Run.Options.ContentFolder is { } chosen) return chosen;
         for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
-            if (Path.Combine(at, "content", "built") is var folder && Directory.Exists(folder)) return folder;
+            if (Path.Combine(at, "content", name) is var folder && Directory.Exists(folder)) return folder;
         return null;
     }
 

@@ -7,6 +7,7 @@ namespace Engine;
 [OutsideGame]
 public static class Player
 {
+    private const string TITLE = "Crownlings";
     private const int FAILED = 1;
     /// <summary>The last frame, and the wait for files that are being written.</summary>
     private static readonly TimeSpan LONGEST_END = TimeSpan.FromSeconds(10);
@@ -17,9 +18,16 @@ public static class Player
     public static int Play(StartOptions options, Action begin, params string[] firstScenes)
     {
         RunOptions run = options.Run;
+        bool isWatched = run.HasWindow && !run.IsStepped && options.Script is null;
+        if (Assets.Missing is { } trouble)
+        {
+            Log.Say(trouble);
+            if (isWatched) WindowEvents.Tell(TITLE, trouble);
+            return FAILED;
+        }
         using DataClaim? claim = run.IsStepped ? null : DataClaim.Take(run.DataFolder, run.Link ?? "");
         if (claim is null && !run.IsStepped) return 0;
-        using WindowHost? window = run.HasWindow ? new WindowHost("Crownlings", run.Width, run.Height, run.IsStepped) : null;
+        using WindowHost? window = run.HasWindow ? new WindowHost(TITLE, run.Width, run.Height, run.IsStepped) : null;
         using StreamWriter output = new(Console.OpenStandardOutput()) { AutoFlush = true };
         BeginHeard(options);
         ManualResetEventSlim ended = new();
@@ -33,7 +41,7 @@ public static class Player
 
         SceneOperation[] early = window is null || run.IsStepped ? [] : [.. firstScenes.Select(name => SceneLoader.ReadAhead(name, isSeen: name == firstScenes[^1]))];
         if (early.Length > 0) _ = MainThread.RunBeside(AnimatedNumber.Prepare);
-        if (window is not null) window.Play(begin, PlayNext, isWatched: script is null && !run.IsStepped);
+        if (window is not null) window.Play(begin, PlayNext, isWatched);
         else PlayWithoutWindow(begin, PlayNext, run.IsStepped);
         links?.Dispose(); // who starts the game now gets a new one
         GameLoop.Finish();

@@ -23,10 +23,14 @@ public sealed class PublishTests : IDisposable
             Assert.True(file.PEHeaders.CorHeader!.ManagedNativeHeaderDirectory.Size > 0, $"{part} is not compiled ahead");
         }
 
-        (code, said) = Run(Path.Combine(game, "Crownlings"), "household 3\nuntil scene MainRoom within 20\nwait 60\nprint scene\n",
-            "--data", Path.Combine(folder, "data"), "--stepped", "--window", "none", "--scene", "MainRoom", "--script", "-");
+        string[] options = ["--data", Path.Combine(folder, "data"), "--stepped", "--window", "none", "--scene", "MainRoom", "--script", "-"];
+        (code, said) = Run(Path.Combine(game, "Crownlings"), "household 3\nuntil scene MainRoom within 20\nwait 60\nprint scene\n", options);
         Assert.True(code == 0, said);
         Assert.Contains("\"scene\":\"MainRoom\"", said);
+
+        // Copied in part, it ends with a word instead of a crash.
+        Directory.Delete(Path.Combine(game, "game", "content"), recursive: true);
+        Assert.Equal(1, Run(Path.Combine(game, "Crownlings"), "", options).Code);
     }
 
     private (int Code, string Said) Run(string program, string input, params string[] arguments)
