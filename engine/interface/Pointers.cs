@@ -15,6 +15,7 @@ public static class Pointers
         /// <summary>When a finger last came or went, and how long that was ago as the last one came down.</summary>
         public double LastNews = double.NegativeInfinity;
         public float CalmBeforePress = float.PositiveInfinity;
+        public bool IsHasty;
         /// <summary>Where the present row of taps began, and what it is meant for.</summary>
         public Vector2 RowPlace;
         public SceneObject? RowTarget;
@@ -38,8 +39,8 @@ public static class Pointers
     /// <summary>Seconds without any news of a finger before the last one came down.</summary>
     public static float CalmBeforePress => state.Value.CalmBeforePress;
 
-    /// <summary>The last finger came right after another, as when a small child taps twice: what the first tap did must not be undone by it.</summary>
-    public static bool IsHasty => CalmBeforePress < NEXT_TAP;
+    /// <summary>The last finger met the same thing right after another, as when a small child taps twice: what the first tap did must not be undone by it.</summary>
+    public static bool IsHasty => state.Value.IsHasty;
 
     /// <summary>Everything under a pixel: the foremost canvas that has something there, or else the world.</summary>
     public static void Raycast(Vector2 pixel, List<Hit> hits)
@@ -168,7 +169,9 @@ public static class Pointers
         now.CalmBeforePress = (float)(Clock.RealTime - now.LastNews);
         now.LastNews = Clock.RealTime;
         SceneObject? target = TargetOf(pointer.Pressed);
-        if (now.CalmBeforePress < NEXT_TAP && !(target.IsAlive && target == now.RowTarget) && Vector2.Distance(pointer.Position, now.RowPlace) < SAME_PLACE * Screen.Height)
+        bool isSoon = now.CalmBeforePress < NEXT_TAP, isSame = target.IsAlive && target == now.RowTarget;
+        now.IsHasty = isSoon && isSame;
+        if (isSoon && !isSame && Vector2.Distance(pointer.Position, now.RowPlace) < SAME_PLACE * Screen.Height)
         {
             now.Hits.Clear();
             Raycast(now.RowPlace, now.Hits);

@@ -172,6 +172,13 @@ public sealed class NailSalonTests
         play.Wait(1);
         play.Tap("Content/heart");
         TapThrice("RingPicks/Pick", "heart", () => worn.RingNames[0]);
+        foreach (string ring in (string[])["heart", HandItemData.NO_ITEM_STRING])
+        {
+            play.Wait(0.5f);
+            play.Do("tap 520 391");
+            play.Do("tap 610 362"); // the next finger's, in haste
+            Assert.Equal([ring, ring], worn.RingNames[1..3]);
+        }
     }
 
     [Fact]
