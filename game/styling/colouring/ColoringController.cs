@@ -82,6 +82,8 @@ public sealed class ColoringController : Component
         StopSound();
     }
 
+    public override void OnQuitting() => KeepPaint();
+
     public override void OnStarted()
     {
         MusicController.Instance.OrNone?.PlayMusic(Track.Drawing);

@@ -89,9 +89,11 @@ public sealed class ColoringRoomTests
             play.Release();
             leave(play);
         }
-        Paint("225 100", static play => play.Wait(2)); // the game ends
+        Paint("225 100", static _ => { }); // the window is closed at once
         Paint("572 395", static play =>
         {
+            play.Wait(2);
+            Assert.Equal(2, Directory.GetFiles(Path.Combine(Device.FilesFolder, "Unfinished"), "*.png", SearchOption.AllDirectories).Length); // however the game ends
             play.Tap("HomeButton");
             play.Until("scene MainRoom", 30);
         });
