@@ -270,12 +270,12 @@ public sealed class ColoringController : Component
         drawParticles.startColors = new Gradient(chosen.Color);
     }
 
-    /// <summary>White paper again. Whoever did not mean it gets the paint back with another tap, if that is no second quick one.</summary>
+    /// <summary>White paper again. Whoever did not mean it gets the paint back with another tap. A second quick one changes nothing.</summary>
     private void Clear()
     {
         UISounds.ButtonClick.Play();
         paintbrush.Finish();
-        if (isWiped ? Pointers.IsHasty : !picture.IsPainted) return;
+        if (Pointers.IsHasty || !isWiped && !picture.IsPainted) return;
         isWiped = !isWiped;
         foreach (ColoringPart each in picture.Parts)
         {

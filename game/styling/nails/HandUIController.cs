@@ -222,7 +222,7 @@ public sealed class HandUIController : Component
     private void OnRingPlaceClick(int finger)
     {
         bool isTakenOff = Wears.HasRing(finger);
-        if (isTakenOff ? Pointers.IsHasty : selectedRing is null) return;
+        if (Pointers.IsHasty || !isTakenOff && selectedRing is null) return;
         Wears.RingNames[finger] = isTakenOff ? HandItemData.NO_ITEM_STRING : selectedRing!.Name;
         hand.SetRing(finger, Wears.RingNames[finger]);
         if (!isTakenOff)

@@ -12,7 +12,8 @@ public sealed class NailActivityScroll : Component, IListSource
     public NailActivityData things = null!;
 
     private IReadOnlyList<NailActivityItemData> items = [];
-    private string? selectedButtonItemName;
+    /// <summary>What is chosen, and what the last tap has put back.</summary>
+    private string? selectedButtonItemName, putBack;
 
     public NailActivitySelectableItemType SelectedItemType { get; private set; }
     /// <summary>Whether the hand wears it already.</summary>
@@ -82,12 +83,14 @@ public sealed class NailActivityScroll : Component, IListSource
         }
     }
 
-    /// <summary>The chosen thing comes forward; one that was chosen already goes back, unless that was a second quick tap.</summary>
+    /// <summary>The chosen thing comes forward; one that was chosen already goes back. A second quick tap changes nothing.</summary>
     /// <returns>Whether it is chosen now.</returns>
     public bool TrySwitchItemSelection(NailActivityItemButton button)
     {
-        bool isChosen = button.Data.Name != selectedButtonItemName || Pointers.IsHasty;
-        selectedButtonItemName = isChosen ? button.Data.Name : null;
+        string name = button.Data.Name;
+        bool isChosen = name != (Pointers.IsHasty ? putBack : selectedButtonItemName);
+        selectedButtonItemName = isChosen ? name : null;
+        putBack = isChosen ? null : name;
         foreach (IListCell cell in scrollRecyclable.Cells)
         {
             NailActivityItemButton each = (NailActivityItemButton)cell;

@@ -147,10 +147,10 @@ public sealed class ColoringRoomTests
         using GamePlay play = Open("egg");
         PictureDrawArea picture = play.Find<PictureDrawArea>();
         play.Do("drag 225 100 to 260 100 in 0.1");
-        play.Tap("ClearButton");
-        foreach (bool isPainted in new[] { false, true, false }) // the first in haste
+        foreach (bool isPainted in new[] { false, true, false })
         {
             play.Tap("ClearButton");
+            play.Tap("ClearButton"); // in haste
             Assert.Equal(isPainted, picture.IsPainted);
             play.Wait(0.5f);
         }

@@ -151,27 +151,27 @@ public sealed class NailSalonTests
     }
 
     [Fact]
-    public void Two_quick_taps_put_something_on_and_not_off_again()
+    public void Two_quick_taps_put_something_on_or_take_it_off()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
         HandItemData worn = play.Find<HandUIController>().Wears;
-        void TapThrice(string place, string thing, Func<string> name)
+        void TapTwice(string place, string thing, Func<string> name)
         {
-            play.Wait(1);
-            play.Tap(place);
-            play.Tap(place);
-            Assert.Equal(thing, name());
-            play.Wait(0.5f);
-            play.Tap(place);
-            Assert.Equal(HandItemData.NO_ITEM_STRING, name());
+            foreach (string expected in (string[])[thing, HandItemData.NO_ITEM_STRING])
+            {
+                play.Wait(1);
+                play.Tap(place);
+                play.Tap(place);
+                Assert.Equal(expected, name());
+            }
         }
         play.Wait(2);
         play.Tap("Tattoos");
-        TapThrice("Content/butterfly", "butterfly", () => worn.TattooName);
+        TapTwice("Content/butterfly", "butterfly", () => worn.TattooName);
         play.Tap("Tools/Rings");
         play.Wait(1);
         play.Tap("Content/heart");
-        TapThrice("RingPicks/Pick", "heart", () => worn.RingNames[0]);
+        TapTwice("RingPicks/Pick", "heart", () => worn.RingNames[0]);
         foreach (string ring in (string[])["heart", HandItemData.NO_ITEM_STRING])
         {
             play.Wait(0.5f);
