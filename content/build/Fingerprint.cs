@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Reflection.Metadata;
 using System.Text;
 using Engine;
@@ -25,7 +26,7 @@ internal static class Fingerprint
     /// <summary>Of the game's programs and the checks: what they found right stays right.</summary>
     public static string OfChecks(string content) => Of(TypeNames.Assemblies.Where(static part => part != typeof(Fingerprint).Assembly)) + Of(CodeIn(Path.Combine(content, "build/checks")));
 
-    /// <summary>Of a part of this program as it was when the program was compiled: what has been saved since does nothing yet.</summary>
+    /// <summary>Of a part of this program or the engine as it was when they were compiled: what has been saved since does nothing yet.</summary>
     public static string OfSource(string file) => compiled.Value.GetValueOrDefault(NameOf(file)) ?? BuildMemory.Hash(File.ReadAllText(file));
 
     /// <summary>Of a maker's own code: the folder of the tool that is called like its namespace, without its checks.</summary>
@@ -40,17 +41,20 @@ internal static class Fingerprint
 
     private static IEnumerable<string> CodeIn(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories) : [];
     private static string Of(IEnumerable<string> files) => BuildMemory.Hash(string.Concat(files.Order(StringComparer.Ordinal).Select(OfSource)));
-    private static string Of(IEnumerable<System.Reflection.Assembly> programs) => string.Concat(programs.Select(static part => part.ManifestModule.ModuleVersionId));
+    private static string Of(IEnumerable<Assembly> programs) => string.Concat(programs.Select(static part => part.ManifestModule.ModuleVersionId));
 
-    private static Dictionary<string, string> ReadCompiled()
+    private static Dictionary<string, string> ReadCompiled() =>
+        ((Assembly[])[typeof(Fingerprint).Assembly, typeof(Run).Assembly]).SelectMany(ReadCompiled).DistinctBy(static source => source.Key).ToDictionary();
+
+    private static IEnumerable<KeyValuePair<string, string>> ReadCompiled(Assembly program)
     {
-        string file = Path.ChangeExtension(typeof(Fingerprint).Assembly.Location, ".pdb");
+        string file = Path.ChangeExtension(program.Location, ".pdb");
         if (!File.Exists(file)) return [];
         using MetadataReaderProvider symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(file));
         MetadataReader from = symbols.GetMetadataReader();
-        return from.Documents.Select(from.GetDocument).Select(source => KeyValuePair.Create(NameOf(from.GetString(source.Name)), Convert.ToHexString(from.GetBlobBytes(source.Hash)))).DistinctBy(static source => source.Key).ToDictionary();
+        return [.. from.Documents.Select(from.GetDocument).Select(source => KeyValuePair.Create(NameOf(from.GetString(source.Name)), Convert.ToHexString(from.GetBlobBytes(source.Hash))))];
     }
 
     /// <summary>The same in every clone, one of which may have compiled this program.</summary>
-    private static string NameOf(string file) => file[Math.Max(0, file.LastIndexOf("content", StringComparison.Ordinal))..].Replace('\\', '/');
+    private static string NameOf(string file) => file[Math.Max(0, Math.Max(file.LastIndexOf("content", StringComparison.Ordinal), file.LastIndexOf("engine", StringComparison.Ordinal)))..].Replace('\\', '/');
 }

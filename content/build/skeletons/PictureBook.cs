@@ -39,6 +39,9 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
 {
     private const int BARELY_SEEN = 2;
 
+    /// <summary>How the engine packs pictures: what was packed in another way is not taken over.</summary>
+    public static readonly string FORMAT = Fingerprint.OfSource("engine/skeletons/PictureStore.cs");
+
     private readonly Dictionary<string, Picture> pictures = [];
     private readonly List<Picture> different = [];
     private readonly Dictionary<string, (string[] Names, bool IsSingle)> dyes = [];
@@ -76,7 +79,7 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
         foreach ((int number, StoredPicture picture) in before?.Pictures.Index() ?? []) known.TryAdd(picture.Mark, number);
         Parallel.ForEach(pictures.Values, picture =>
         {
-            ulong mark = BitConverter.ToUInt64(SHA256.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{scale} {picture.Svg}"))));
+            ulong mark = BitConverter.ToUInt64(SHA256.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{FORMAT} {scale} {picture.Svg}"))));
             if (known.TryGetValue(mark, out int number)) TakeOver(picture, before!, number);
             else Paint(picture, mark);
         });

@@ -35,8 +35,8 @@ sealed class SkeletonMaker : IContentMaker
     {
         string pictures = name + SkeletonFile.PICTURES_ENDING;
         Lazy<(byte[] Skeleton, byte[] Pictures)> made = new(() => make(Path.Combine(tree.Built, pictures)));
-        yield return new BuildStep(pictures, inputs, () => made.Value.Pictures);
-        yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton);
+        yield return new BuildStep(pictures, inputs, () => made.Value.Pictures, PictureBook.FORMAT);
+        yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton, Fingerprint.OfSource("engine/skeletons/SkeletonFile.cs"));
     }
 
     private static string NameOf(string folder) => folder[(folder.LastIndexOf('/') + 1)..];
