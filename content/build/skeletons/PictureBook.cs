@@ -39,8 +39,8 @@ sealed partial class PictureBook(IReadOnlyDictionary<string, string> drawings, f
 {
     private const int BARELY_SEEN = 2;
 
-    /// <summary>How the engine packs pictures: what was packed in another way is not taken over.</summary>
-    public static readonly string FORMAT = Fingerprint.OfSource("engine/skeletons/PictureStore.cs");
+    /// <summary>How pictures are painted here and packed by the engine: what was made in another way is not taken over.</summary>
+    public static readonly string FORMAT = Fingerprint.OfSource("content/build/skeletons/PictureBook.cs") + Fingerprint.OfSource("engine/skeletons/PictureStore.cs");
 
     private readonly Dictionary<string, Picture> pictures = [];
     private readonly List<Picture> different = [];

@@ -7,6 +7,9 @@ sealed class SkeletonMaker : IContentMaker
 {
     private const string RIG = "/rig.json", PRINCESSES = "princesses";
 
+    /// <summary>How the engine writes a skeleton: what it is made of lies in the file as in memory.</summary>
+    private static readonly string FORMAT = string.Concat(((string[])["SkeletonFile", "SkeletonData", "Attachment", "Clip"]).Select(static part => Fingerprint.OfSource($"engine/skeletons/{part}.cs")));
+
     public IEnumerable<BuildStep> Plan(ContentTree tree) =>
         tree.WithEnding(RIG).SelectMany(rig => Creature(tree, rig[..^RIG.Length])).Concat(Things(tree));
 
@@ -36,7 +39,7 @@ sealed class SkeletonMaker : IContentMaker
         string pictures = name + SkeletonFile.PICTURES_ENDING;
         Lazy<(byte[] Skeleton, byte[] Pictures)> made = new(() => make(Path.Combine(tree.Built, pictures)));
         yield return new BuildStep(pictures, inputs, () => made.Value.Pictures, PictureBook.FORMAT);
-        yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton, Fingerprint.OfSource("engine/skeletons/SkeletonFile.cs"));
+        yield return new BuildStep(name + SkeletonFile.ENDING, inputs, () => made.Value.Skeleton, FORMAT);
     }
 
     private static string NameOf(string folder) => folder[(folder.LastIndexOf('/') + 1)..];
