@@ -10,7 +10,7 @@ public delegate void PixelSource(Span<byte> premultiplied);
 /// <param name="copies">How many reduced copies go with them.</param>
 internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelSource source)
 {
-    private const int LARGE = 3 << 19; // pixels
+    private const int LARGE = 2 << 20; // pixels
     private const int STRIP = 1 << 17; // pixels that go to the graphics card in one piece
 
     private sealed class State
