@@ -137,7 +137,7 @@ sealed class DrawnClip
             lines[line] = new Keys([.. poses.Select(pose => new Key(pose.Time, pose.Pose.Get(line), pose.Ease))], [], folder!.Late(line.Bone));
         foreach ((string bone, JsonNode? channels) in json["bones"] as JsonObject ?? [])
             foreach ((string channel, JsonNode? keys) in channels!.AsObject())
-                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], ReadKeys(bone, $"{channel}, ease", keys, key => ReadKey(key, channel)), folder?.Late(bone) ?? 0);
+                lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], ReadKeys(bone, Pose.Rest(channel).Length == 1 ? $"{channel}, ease" : "x, y, ease", keys, key => ReadKey(key, channel)), folder?.Late(bone) ?? 0);
         if (json["with"] is { } with) Keep(folder!.Pose(with));
         foreach ((string slot, JsonNode? keys) in json["parts"] as JsonObject ?? [])
             Parts[slot] = ReadKeys(slot, "picture", keys, static key => ((float)key[0]!, (string?)key[1]));
@@ -152,6 +152,8 @@ sealed class DrawnClip
     /// <summary>Pictures by slot, or by art for both sides.</summary>
     public Dictionary<string, (float Time, string? Name)[]> Parts { get; } = [];
     public IEnumerable<Line> Lines => lines.Keys;
+    /// <summary>Lines some of whose keys have more or fewer numbers than such a line takes.</summary>
+    public IEnumerable<Line> Uneven => lines.Where(static line => line.Value.Posed.Concat(line.Value.Added).Any(key => key.Value.Length != Pose.Rest(line.Key.Channel).Length)).Select(static line => line.Key);
     public IEnumerable<string> Eases => lines.Values.SelectMany(static keys => keys.Posed.Concat(keys.Added)).Select(static key => key.Ease).Distinct();
 
     /// <summary>A bone's value. Bones far from the hips come a little late, but begin and end in time, so that clips meet.</summary>
@@ -184,7 +186,7 @@ sealed class DrawnClip
     }
 
     private static Key ReadKey(JsonArray key, string channel) =>
-        ClipFolder.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel) is { Length: > 0 } value ? new((float)key[0]!, value, EaseOf(key)) : throw new InvalidOperationException("A key without a value");
+        new((float)key[0]!, ClipFolder.Numbers(new JsonArray([.. key.Skip(1).Select(value => value!.DeepClone())]), channel), EaseOf(key));
 
     private static string EaseOf(JsonArray key) => key.Count > 2 && key[^1] is JsonValue last && last.GetValueKind() == JsonValueKind.String ? (string)last! : "soft";
 
