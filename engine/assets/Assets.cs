@@ -28,12 +28,13 @@ public static class Assets
         : FindAbove("build") is not null ? "There is no built content. Run: dotnet run --project content/build -- build"
         : "The game's pictures and sounds are missing: copy its whole folder, with everything in it.";
 
-    private static string? FindFolder() => Run.Options.ContentFolder ?? FindAbove("built");
+    /// <summary>A folder without its list of assets was copied or built in part.</summary>
+    private static string? FindFolder() => Run.Options.ContentFolder ?? Path.GetDirectoryName(FindAbove($"built/{INDEX}"));
 
     private static string? FindAbove(string name)
     {
         for (string? at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
-            if (Path.Combine(at, "content", name) is var folder && Directory.Exists(folder)) return folder;
+            if (Path.Combine(at, "content", name) is var place && Path.Exists(place)) return place;
         return null;
     }
 

@@ -29,7 +29,7 @@ public sealed class PublishTests : IDisposable
         Assert.Contains("\"scene\":\"MainRoom\"", said);
 
         // Copied in part, it ends with a word instead of a crash.
-        Directory.Delete(Path.Combine(game, "game", "content"), recursive: true);
+        File.Delete(Path.Combine(game, "game", "content", "built", "index"));
         Assert.Equal(1, Run(Path.Combine(game, "Crownlings"), "", options).Code);
     }
 
