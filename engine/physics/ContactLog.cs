@@ -27,6 +27,7 @@ internal sealed class ContactLog(Touching trigger)
     private List<Pair> now = [], before = [];
     private readonly List<(Pair Pair, News News)> news = [];
     private readonly List<Component> listeners = [];
+    private readonly List<ulong> keys = [];
 
     public Span<Pair> Now => CollectionsMarshal.AsSpan(now);
     public ReadOnlySpan<Pair> Before => CollectionsMarshal.AsSpan(before);
@@ -48,7 +49,13 @@ internal sealed class ContactLog(Touching trigger)
         });
     }
 
-    public void Sort() => Now.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+    /// <summary>By their keys alone: comparing whole pairs would copy both of them each time.</summary>
+    public void Sort()
+    {
+        keys.Clear();
+        foreach (ref readonly Pair pair in Now) keys.Add(pair.Key);
+        CollectionsMarshal.AsSpan(keys).Sort(Now);
+    }
 
     /// <summary>Handlers may switch, destroy, create and re-parent anything, so what happened is written down first.</summary>
     public void Tell()
