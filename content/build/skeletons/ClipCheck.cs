@@ -23,7 +23,7 @@ static class ClipCheck
         {
             if (!bones.Contains(bone)) yield return tree.Mistake(file, bone, $"there is no bone '{bone}'.{Nearest.Hint(bone, bones)}");
             else if (!channels.Contains(channel) && (bone, channel) != (ROOT, "wind")) yield return tree.Mistake(file, channel, $"bones have no '{channel}'.{Nearest.Hint(channel, channels)}");
-            else if (clip.Uneven.Contains((bone, channel))) yield return tree.Mistake(file, bone, $"'{channel}' of '{bone}' takes {(Pose.Rest(channel).Length == 1 ? "one number" : "two numbers")}");
+            else if (clip.IsUneven((bone, channel))) yield return tree.Mistake(file, bone, $"'{channel}' of '{bone}' takes {(Pose.Rest(channel).Length == 1 ? "one number" : "two numbers")}");
         }
         foreach (string ease in clip.Eases.Except(DrawnClip.KnownEases)) yield return tree.Mistake(file, ease, $"there is no ease '{ease}'.{Nearest.Hint(ease, DrawnClip.KnownEases)}");
     }

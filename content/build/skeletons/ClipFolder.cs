@@ -152,9 +152,10 @@ sealed class DrawnClip
     /// <summary>Pictures by slot, or by art for both sides.</summary>
     public Dictionary<string, (float Time, string? Name)[]> Parts { get; } = [];
     public IEnumerable<Line> Lines => lines.Keys;
-    /// <summary>Lines some of whose keys have more or fewer numbers than such a line takes.</summary>
-    public IEnumerable<Line> Uneven => lines.Where(static line => line.Value.Posed.Concat(line.Value.Added).Any(key => key.Value.Length != Pose.Rest(line.Key.Channel).Length)).Select(static line => line.Key);
     public IEnumerable<string> Eases => lines.Values.SelectMany(static keys => keys.Posed.Concat(keys.Added)).Select(static key => key.Ease).Distinct();
+
+    /// <summary>Some of its keys have more or fewer numbers than such a line takes.</summary>
+    public bool IsUneven(Line line) => lines[line].Posed.Concat(lines[line].Added).Any(key => key.Value.Length != Pose.Rest(line.Channel).Length);
 
     /// <summary>A bone's value. Bones far from the hips come a little late, but begin and end in time, so that clips meet.</summary>
     public float[] At(Line line, float time)
