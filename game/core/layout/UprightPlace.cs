@@ -5,6 +5,8 @@ public sealed class UprightPlace : Component
     public Vector2 at;
     /// <summary>The same as ever unless set.</summary>
     public Vector2 scale;
+    /// <summary>Width divided by height: only narrower windows have room for it there.</summary>
+    public float below = 1;
 
     private Vector2 lyingAt;
     private Vector3 lyingScale;
@@ -28,5 +30,5 @@ public sealed class UprightPlace : Component
 
     public override void OnDestroyed() => Screen.Resized -= TakePlace;
 
-    private void TakePlace() => (Place, Transform.LocalScale) = Screen.Aspect < 1 ? (at, scale == default ? lyingScale : new Vector3(scale, 1)) : (lyingAt, lyingScale);
+    private void TakePlace() => (Place, Transform.LocalScale) = Screen.Aspect < below ? (at, scale == default ? lyingScale : new Vector3(scale, 1)) : (lyingAt, lyingScale);
 }

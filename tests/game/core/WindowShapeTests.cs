@@ -62,6 +62,19 @@ public sealed class WindowShapeTests
         }
     }
 
+    [Theory]
+    [InlineData("HorseSalon"), InlineData("HorseDressUp"), InlineData("DressUp")]
+    public void A_window_on_half_a_screen_shows_whole_lists(string scene)
+    {
+        using GamePlay play = GamePlay.Start(scene, framesPerSecond: 30, size: (960, 1040));
+        play.Wait(4);
+        foreach (RecyclingList list in SceneObject.FindAll<RecyclingList>())
+        {
+            Rect place = Canvases.PixelsOf((RectTransform)list.Transform);
+            Assert.True(place.Min.Y >= 0 && place.Max.Y <= 1040, $"{list.Object.Path}: {place}");
+        }
+    }
+
     [Fact]
     public void Who_is_in_the_hand_when_the_window_changes_comes_down_in_the_room()
     {
