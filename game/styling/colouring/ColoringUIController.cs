@@ -178,7 +178,7 @@ public sealed class ColoringUIController : Component
     {
         Vector2 desk = ((RectTransform)uiGame.Transform).Size;
         bool isUpright = desk.Y > desk.X;
-        float half = desk.Y / 2, size = isUpright ? half / WALL_HEIGHT : 1;
+        float half = desk.Y / 2, size = isUpright ? half / WALL_HEIGHT : MathF.Min(1, desk.Y / WALL_HEIGHT); // notches take from its height
         toolsPosition.LocalScale = new Vector3(size);
         toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? half : desk.Y) / size;
         toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? -half / 2 : 0);

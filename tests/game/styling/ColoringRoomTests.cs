@@ -157,6 +157,18 @@ public sealed class ColoringRoomTests
     }
 
     [Fact]
+    public void A_notch_does_not_push_the_pad_over_the_bucket()
+    {
+        using GamePlay play = GamePlay.Start("Drawing", settings: new Dictionary<string, string> { ["screen.notches"] = "0 36 0 0" });
+        play.Wait(2);
+        play.Tap("egg");
+        play.Wait(1);
+        Assert.True(PlaceOf("Bucket").Min.Y > PlaceOf("ClearButton").Center.Y);
+
+        Rect PlaceOf(string tool) => Canvases.PixelsOf((RectTransform)play.Object(tool).Transform);
+    }
+
+    [Fact]
     public void A_star_is_taken_before_its_picture_is_painted()
     {
         using GamePlay play = Open("egg", stars: [5, 0]);
