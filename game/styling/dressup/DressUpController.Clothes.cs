@@ -156,7 +156,8 @@ public sealed partial class DressUpController
         if (IsAvatar)
         {
             // her own machine knows of costumes too
-            if (!princessClothesManager.GetCheckIfValueWasRegistered(ClothType.Costume)) avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
+            if (princessClothesManager.CurrentItems.TryGetValue(ClothType.Costume, out string? costume)) avatarItemManager.RegisterAnEmptyItem(AvatarCustomizationItemType.Costumes, costume);
+            else avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
             AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
             avatarItemManager.SaveSkinData();
         }

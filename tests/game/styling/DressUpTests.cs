@@ -216,14 +216,18 @@ public sealed class DressUpTests
     }
 
     [Fact]
-    public void The_avatar_changes_shoes_in_her_costume_and_can_take_it_off()
+    public void The_avatar_changes_costume_and_shoes_and_can_take_her_costume_off()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 9");
         HouseholdScript.Welcome(PrincessType.avatar);
         Player.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Costume] = "Costume2" }, _save: true);
         Player.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Eyes] = "Eyes3", [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true);
+        Player.UnlockCloth(ClothType.Costume, "Costume1");
         Enter(play, Scenes.DressUp, PrincessType.avatar);
+        Open(play, ClothType.Costume);
+        Choose(play, "Costume1");
+        Assert.Equal("Costume1", Player.GetAvatarPrincessCustomizations[AvatarCustomizationItemType.Costumes]); // her stage marks it as worn
         Open(play, ClothType.Shoes);
         Choose(play, "Shoes1");
         Assert.True(Shows(PrincessType.avatar, "Shoes1") && Shows(PrincessType.avatar, "Eyes3"));
