@@ -190,9 +190,11 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
                 Log.Warning($"No cloth data found for the selected item: {item.Name}");
                 return;
             }
-            Undress();
+            TakeOffOutfit();
+            princessClothesManager.TryRemoveItems(costume.ClothesToRemoveOnEquip, ignoreCache: false);
             foreach (ClothData cloth in costume.GetClothData())
             {
+                if (ClothSkinsCacheManager.FindSkin(cloth.Name) is { } look) princessClothesManager.MakeRoom(cloth.Type, look);
                 princessClothesManager.RegisterAnItem(cloth);
                 princessClothesManager.AddItem(cloth);
             }
@@ -213,22 +215,27 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     private void Remove(AvatarCustomizationItemType type)
     {
         UISounds.ClothTakeOff.Play();
-        if (type != AvatarCustomizationItemType.Costumes) avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
-        else if (WearsClothes) Undress();
+        if (type == AvatarCustomizationItemType.Costumes)
+        {
+            avatarCustomizationItemManager.UnRegisterAnItem(type);
+            princessClothesManager.TryRemoveItem(ClothType.Costume, ignoreCache: false);
+        }
+        else avatarCustomizationItemManager.TryRemoveItem(type, ignoreCache: false);
         Refresh(SkinColorType.None);
     }
 
     private void OnRemoveAllClothesClick()
     {
+        TakeOffOutfit();
+        princessClothesManager.RemoveAllItems(ignoreCache: false);
         Remove(AvatarCustomizationItemType.Costumes);
         itemScroll.ShowAsWorn(Worn);
     }
 
-    private void Undress()
+    private void TakeOffOutfit()
     {
         Skins.TryRemoveAllPossibleAttachments(AVATAR_PRINCESS);
-        avatarCustomizationItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
-        princessClothesManager.RemoveAllItems(ignoreCache: false);
+        princessClothesManager.UnRegisterAnItem(ClothType.Outfit);
     }
 
     private bool WearsClothes => princessClothesManager.CurrentItems.Count > 0;

@@ -143,6 +143,21 @@ public sealed class AvatarTests
     }
 
     [Fact]
+    public void Her_glasses_stay_on_when_a_costume_goes_on_and_comes_off()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        LetLiveHere(play);
+        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Top] = "Top1", [ClothType.Glasses] = "Glasses1" }, _save: true);
+        EnterStage(play);
+        IReadOnlyDictionary<ClothType, string> worn = play.Find<PrincessClothesManager>().CurrentItems;
+        Choose(play, AvatarCustomizationItemType.Costumes, "Costume2"); // has nothing for the face
+        Assert.Equal([ClothType.Glasses, ClothType.Costume], worn.Keys.Order());
+        Choose(play, AvatarCustomizationItemType.Costumes, "CostumesRemove");
+        Assert.Equal([ClothType.Glasses], worn.Keys);
+        Assert.True(DressUpTests.Shows(PrincessType.avatar, "Glasses1"));
+    }
+
+    [Fact]
     public void Her_own_dress_stays_on_in_her_new_colour_and_the_mirror_shows_it_too()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
