@@ -1,8 +1,7 @@
 /// <summary>A list of what the horse can wear. It asks the room for whatever the player taps.</summary>
 public abstract class HorseClothesPanel : Component
 {
-    private const float BUTTON_SCALE_IN_DURATION = 0.075f, REMAINING_ITEM_SCALE_IN_TIME = 0.1f, SCALE_IN_TIME = 0.35f;
-    private const int SCALE_IN_ITEM_COUNT = 6;
+    protected const int SCALE_IN_ITEM_COUNT = 6;
 
     public HorseDressUpCustomizationItemScroll itemScroll = null!;
     public HorseDressingController customizationManager = null!;
@@ -12,17 +11,8 @@ public abstract class HorseClothesPanel : Component
 
     public virtual void Open()
     {
-        itemScroll.OnDataReload = () => ScaleInButtons([.. itemScroll.Buttons.Select(static button => button.ContentParentTransform)]);
+        itemScroll.OnDataReload = () => itemScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
         LoadClothType();
-    }
-
-    protected static void ScaleInButtons(IReadOnlyList<Transform> buttons)
-    {
-        for (int i = 0; i < buttons.Count; i++)
-        {
-            buttons[i].LocalScale = Vector3.Zero;
-            Tween.Scale(buttons[i], 1, SCALE_IN_TIME).With(Ease.OutBack).After(i < SCALE_IN_ITEM_COUNT - 1 ? i * BUTTON_SCALE_IN_DURATION : REMAINING_ITEM_SCALE_IN_TIME);
-        }
     }
 
     /// <summary>Lists what there is, behind one entry that takes all of it off.</summary>

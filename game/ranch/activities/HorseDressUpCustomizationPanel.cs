@@ -12,7 +12,7 @@ public sealed class HorseDressUpCustomizationPanel : HorseClothesPanel
     public override void Open()
     {
         currentTypes = Tabs[0].Types;
-        typeScroll.OnInitComplete = () => ScaleInButtons([.. typeScroll.TypeButtons.Select(static tab => tab.Transform)]);
+        typeScroll.OnInitComplete = () => typeScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
         typeScroll.Init();
         base.Open();
     }

@@ -6,7 +6,8 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     private const PrincessType AVATAR_PRINCESS = PrincessType.avatar;
     private const string AVATAR_PRINCESS_DEFAULT_SKIN = "Skin4", AVATAR_PRINCESS_DEFAULT_EYES = "Eyes17", AVATAR_PRINCESS_DEFAULT_EYEBROWS = "Eyebrows3";
     private const string FIRST_TIME_AVATAR_ENTRY_KEY = "FirstAvatarEntry", FIRST_COINS_KEY = "FirstAvatarEntryWithNoAds", REWARDED_AD_STRING = "avatar", AVATAR_ACTIVITY_EVENT_GROUP_NAME = "avatar_activity";
-    private const float START_FADE_OUT_DURATION = 0.8f, TAB_FADE = 0.1f, TAB_FADE_DURATION = 0.15f, COVER_DELAY = 0.15f, EGG_SIZE = 0.69f, GROWING_TIME = 0.6f;
+    private const int SCALE_IN_ITEM_COUNT = 6;
+    private const float PANEL_SCALE_IN_DURATION = 0.25f, START_FADE_OUT_DURATION = 0.8f, TAB_FADE = 0.1f, TAB_FADE_DURATION = 0.15f, COVER_DELAY = 0.15f, EGG_SIZE = 0.69f, GROWING_TIME = 0.6f;
 
     public SkeletonRenderer princessSkeleton = null!;
     public PrincessAnimationsList princessAnimations = null!;
@@ -40,6 +41,8 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
         btnHome.Clicked.Add(OnHomeClick);
         btnRemoveAllClothes.Clicked.Add(OnRemoveAllClothesClick);
         avatarEgg.OnEggHatched += OnEggHatched;
+        itemScroll.OnDataReload = () => itemScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
+        typeScroll.OnInitComplete = () => typeScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
         Transition.OnLeavingByBackKey.Add(Save);
     }
 
@@ -105,6 +108,11 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
         princessAnimations.Actions.Loop(princessAnimations.AnimationsData.VFX);
         dressUpAnimationsController.StartPlayIdles(instant: false);
         CurrentTypes = typeScroll.buttonDataHolder.ButtonData[0].Types;
+        foreach (CustomizationScrollBase list in (ReadOnlySpan<CustomizationScrollBase>)[typeScroll, itemScroll])
+        {
+            list.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(list.Transform, 1, PANEL_SCALE_IN_DURATION);
+        }
         typeScroll.Init();
         LoadItems();
         btnRemoveAllClothes.ToggleAnimated(WearsClothes);

@@ -2,7 +2,7 @@
 public sealed class ClothesPanelController : Component
 {
     private const int SCALE_IN_ITEM_COUNT = 7;
-    private const float APPEAR_TIME = 0.25f, SCALE_IN_TIME = 0.35f, SCALE_IN_GAP = 0.075f, REMAINING_ITEM_SCALE_IN_DELAY = 0.1f;
+    private const float APPEAR_TIME = 0.25f;
 
     public ClothItemScroll clothesScroll = null!;
     public ClothSetScroll clothSetScroll = null!;
@@ -166,17 +166,7 @@ public sealed class ClothesPanelController : Component
 
     // ---- motion
 
-    private void ScaleClothButtonsIn() => ScaleIn(clothesScroll.Buttons.Select(static button => button.ContentParentTransform));
-    private void ScaleSetButtonsIn() => ScaleIn(clothSetScroll.Buttons.Select(static button => button.ContentParentTransform));
-    private void ScaleTabsIn() => ScaleIn(clothTypesScroll.TypeButtons.Select(static button => button.customScalingObject!.Transform));
-
-    private static void ScaleIn(IEnumerable<Transform> buttons)
-    {
-        foreach ((int i, Transform button) in buttons.Index())
-        {
-            Tween.CancelAll(button.Object);
-            button.LocalScale = Vector3.Zero;
-            Tween.Scale(button, 1, SCALE_IN_TIME).With(Ease.OutBounce).After(i + 1 < SCALE_IN_ITEM_COUNT ? i * SCALE_IN_GAP : REMAINING_ITEM_SCALE_IN_DELAY);
-        }
-    }
+    private void ScaleClothButtonsIn() => clothesScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
+    private void ScaleSetButtonsIn() => clothSetScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
+    private void ScaleTabsIn() => clothTypesScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
 }

@@ -42,6 +42,8 @@ public abstract class CustomizationItemScroll<TItem, TButton> : CustomizationScr
             if (arrow.IsAlive) arrow.Object.Active = length > fullLength;
     }
 
+    public void ScaleButtonsIn(int itemCount) => ScaleIn(Buttons.Select(static button => button.ContentParentTransform), itemCount);
+
     /// <summary>Another list takes its place until it is filled again.</summary>
     public void PutAway()
     {

@@ -1,7 +1,7 @@
 /// <summary>A column of buttons in a place where one dresses up: things to wear, or the tabs of their kinds.</summary>
 public abstract class CustomizationScrollBase : Component, IListSource
 {
-    private const float SCROLL_SPEED_MULTIPLIER = 1000, DEFAULT_BUTTON_SIZE = 100;
+    private const float SCROLL_SPEED_MULTIPLIER = 1000, DEFAULT_BUTTON_SIZE = 100, SCALE_IN_TIME = 0.35f, SCALE_IN_GAP = 0.075f, REMAINING_ITEM_SCALE_IN_DELAY = 0.1f;
 
     public RecyclingList scroll = null!;
     /// <summary>What the arrows move.</summary>
@@ -51,6 +51,18 @@ public abstract class CustomizationScrollBase : Component, IListSource
             if (layout.ButtonType == type) return layout.ButtonHeight;
         Log.Warning($"No data found for type: {type}", this);
         return DEFAULT_BUTTON_SIZE;
+    }
+
+    /// <summary>Buttons pop in, one after another.</summary>
+    /// <param name="itemCount">From this one on they come together.</param>
+    protected static void ScaleIn(IEnumerable<Transform> buttons, int itemCount)
+    {
+        foreach ((int i, Transform button) in buttons.Index())
+        {
+            Tween.CancelAll(button.Object);
+            button.LocalScale = Vector3.Zero;
+            Tween.Scale(button, 1, SCALE_IN_TIME).With(Ease.OutBounce).After(i + 1 < itemCount ? i * SCALE_IN_GAP : REMAINING_ITEM_SCALE_IN_DELAY);
+        }
     }
 
     /// <summary>Shows the present entries from the first one on.</summary>

@@ -12,6 +12,7 @@ public abstract class CustomizationTypeScroll<TType, TButton> : CustomizationScr
     protected virtual string TypeId => "";
 
     public void Init() => Show(OnInitComplete);
+    public void ScaleButtonsIn(int itemCount) => ScaleIn(TypeButtons.Select(static tab => tab.customScalingObject!.Transform), itemCount);
 
     public override int GetItemCount() => Tabs.Count;
     public override float GetInitialContentSize() => TryGetCellHeightByType(buttonHeightType) * Math.Min(scroll.minimumElementCount, Tabs.Count);
