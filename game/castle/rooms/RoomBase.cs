@@ -96,7 +96,8 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private void ShowGames() => gamesManager.OrNone?.ShowGames();
     private void ShowShop() => shopController.OrNone?.ShowShop();
 
-    private void OnPopupShown()
+    /// <summary>Something lies over the room: nothing in it is held or dragged any more.</summary>
+    public void OnPopupShown()
     {
         HideNotifications();
         camMovement.ClearTouch();
@@ -104,7 +105,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     }
 
     /// <summary>What points at the buttons would point at nothing now.</summary>
-    public void HideNotifications()
+    private void HideNotifications()
     {
         if (shopController.OrNone?.EggNotification is { State: NotificationState.Enabled } egg) egg.Hide(instant: false);
         if (gamesManager.OrNone?.GamesNotification is { State: NotificationState.Enabled } game) game.Hide(instant: false);

@@ -34,7 +34,7 @@ public sealed class NailPhotoBook : Component
     {
         exitButton.Clicked.Add(HideBook);
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        if (RoomBase.InstanceExists) RoomBase.Instance.HideNotifications();
+        if (RoomBase.InstanceExists) RoomBase.Instance.OnPopupShown();
         SetRoom(false);
     }
 

@@ -86,6 +86,24 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void Nobody_is_fed_behind_the_book()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        play.Do("toys 99");
+        play.Wait(1);
+        play.Do("use PhotoBook");
+        play.Step(2);
+        play.Press("DrinkBox");
+        play.Do("move 640 100 in 0.2");
+        ItemBehaviour drink = play.Find<ItemBehaviour>("DrinkBox");
+        Assert.Equal(ItemState.Dragging, drink.State);
+        play.Do("finger 2 tap NailStand/PhotoBook");
+        play.Until("object PhotoBook/Book");
+        Assert.NotEqual(ItemState.Dragging, drink.State);
+    }
+
+    [Fact]
     public void A_film_brings_nothing_of_a_tab_that_another_finger_has_opened_meanwhile()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
