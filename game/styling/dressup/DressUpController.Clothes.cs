@@ -68,6 +68,7 @@ public sealed partial class DressUpController
     {
         princessClothesManager.RegisterAnItem(item);
         princessClothesManager.TryRemoveItems(whole.ItemsToRemoveOnEquip, ignoreCache: false);
+        foreach (ClothType gone in whole.ItemsToRemoveOnEquip) RemoveFinalCloth(gone);
         princessClothesManager.AddItem(item);
     }
 

@@ -180,6 +180,10 @@ public sealed class DressUpTests
         {
             Player.Coins = 1000;
             Enter(play, Scenes.HorseRanchPrincessDressUp, PrincessType.cowgirl);
+            Open(play, ClothType.Top);
+            Choose(play, "Top1Ranch");
+            Open(play, ClothType.Dresses);
+            Choose(play, "Dresses1Ranch"); // the top goes
             Open(play, ClothType.Shoes);
             foreach (string shoes in (string[])["Shoes3Ranch", "Shoes1Ranch", "Shoes3Ranch"]) Choose(play, shoes);
             play.Find<DressUpController>().btnHome.Click();
@@ -191,7 +195,7 @@ public sealed class DressUpTests
         string[] told = [.. File.ReadLines(log).Where(static line => line.Contains("ranch_princess_dress_up"))];
         Assert.Contains(told, static line => line.Contains("\"tried_cloth\"") && line.Contains("\"Shoes\"") && line.Contains("\"1;0;2;0;\""));
         Assert.Single(told, static line => line.Contains("\"final_clothes\""));
-        Assert.Contains(told, static line => line.Contains("\"final_clothes\"") && line.Contains("\"0,0;1,0;2,0;3,0;4,3;5,0;6,0;\"") && line.Contains("\"cowgirl\""));
+        Assert.Contains(told, static line => line.Contains("\"final_clothes\"") && line.Contains("\"0,0;1,1;2,0;3,0;4,3;5,0;6,0;\"") && line.Contains("\"cowgirl\""));
         File.Delete(log);
     }
 
