@@ -24,10 +24,10 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     private Brush brush = null!;
     private MakeUpToolData? tool;
     private MakeUpPaintArea? area;
-    private PlayedSound? painting;
+    private PlayedSound? painting, tinkling;
     private Vector2 last;
     private float swipeTimer, swipeLength, restTimer;
-    private bool isDown;
+    private bool isDown, isSpecial;
 
     /// <summary>Where the child paints now. None while she turns her face.</summary>
     public MakeUpPaintArea? Area
@@ -60,9 +60,10 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
 
     public Sprite? PictureOf(MakeUpToolData data) => data.Type == MakeUpType.Facepaint ? faceBrush : data.InHand.OrNone ?? data.Icon;
 
-    public void Take(MakeUpToolData data, Vector3 from)
+    /// <param name="isSpecial">From the second page: it tinkles while it is held.</param>
+    public void Take(MakeUpToolData data, Vector3 from, bool isSpecial)
     {
-        tool = data;
+        (tool, this.isSpecial) = (data, isSpecial);
         Object.Active = true;
         picture.Sprite = PictureOf(data);
         Tween.CancelAll(picture);
@@ -75,6 +76,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     public void PutAway()
     {
         StopPainting();
+        Silence(ref tinkling);
         eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         Area = null;
         tool = null;
@@ -96,6 +98,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
             Tween.Angle(picture.Transform, TILT, TAKE_TIME);
             (isDown, last) = (true, pixel);
             eyes.ActivateEyeFollower(1);
+            if (isSpecial) tinkling ??= SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpToolHoldingSparkles, _isLooping: true);
         }
         if (canvas.TryLocate(pixel, canvas.Transform, out Vector2 place)) picture.Transform.WorldPosition = canvas.Transform.ToWorld(new Vector3(place, 0));
         Tip = eye.ScreenToWorld(pixel, 0);
@@ -109,6 +112,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         isDown = false;
         brush.End();
         StopPainting();
+        Silence(ref tinkling);
         eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         if (!tool.IsAlive) return;
         Tween.CancelAll(picture);
@@ -152,8 +156,13 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     private void StopPainting()
     {
         if (paintParticles.IsEmitting) paintParticles.Stop();
-        if (painting is null) return;
-        SoundController.Instance.OrNone?.StopAudioSourceWithFade(painting, SOUND_FADE);
-        painting = null;
+        Silence(ref painting);
+    }
+
+    private static void Silence(ref PlayedSound? sound)
+    {
+        if (sound is null) return;
+        SoundController.Instance.OrNone?.StopAudioSourceWithFade(sound, SOUND_FADE);
+        sound = null;
     }
 }

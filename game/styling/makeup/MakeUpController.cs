@@ -147,7 +147,7 @@ public sealed partial class MakeUpController : StylingActivity
         MakeUpType type = activeTool.Type;
         previousTool = princessMakeUpsManager.CurrentItems.TryGetValue(type, out string? worn) ? makeupPanelController.GetToolData(type, worn) : null;
         princessMakeUpsManager.ApplyMakeUpSkin(activeTool);
-        brush.Take(activeTool, tool.Transform.WorldPosition);
+        brush.Take(activeTool, tool.Transform.WorldPosition, makeupPanelController.CurrentMakeUpPage == MakeUpPage.Iap);
         waitingAreas.AddRange(princessMakeUpsManager.MakeUpAreas[type]);
         BeginNextArea();
 

@@ -149,6 +149,18 @@ public sealed class MakeUpTests
         AudioSource music = MusicController.Instance!.sourceMusic, glitter = SceneObject.FindAll<SoundSource>().Single(static one => one.source.Clip.OrNone?.Name == "makeup-glitter").source;
         Assert.Equal((1, 1), (music.Volume, glitter.Volume));
         Assert.Equal(music.Time, glitter.Time, 0.001);
+
+        play.Find<MakeUpPanelController>().makeupTools[0].cell.button.Click();
+        play.Wait(1);
+        MakeUpBrush brush = play.Find<MakeUpBrush>();
+        brush.MoveTo(new Vector2(640, 300));
+        play.Step();
+        Assert.True(IsHeld());
+        brush.Park();
+        play.Wait(0.5f);
+        Assert.False(IsHeld());
+
+        static bool IsHeld() => SceneObject.FindAll<SoundSource>().Any(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("HoldingSparkles") == true);
     }
 
     [Fact]
