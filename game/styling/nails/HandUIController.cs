@@ -31,6 +31,7 @@ public sealed class HandUIController : Component
     public HandItemData Wears { get; } = new();
     public HandUIState CurrentHandState { get; private set; }
     public int SelectedFinger { get; private set; }
+    public bool CanChooseNail { get; private set; }
     /// <summary>A ring on a finger can be taken off with a tap.</summary>
     [NotData] public bool areRingsLoose;
 
@@ -75,11 +76,18 @@ public sealed class HandUIController : Component
     public void TrySetHandUIState(HandUIState state, bool showFingerSelection)
     {
         CloseRingSelection();
-        if (updateFingerIndex < 0 || !showFingerSelection) nailFingerSelectionParent.Object.Active = showFingerSelection;
+        LetChooseNail(showFingerSelection);
         if (state == CurrentHandState) return;
         CurrentHandState = state;
         changing?.Stop();
-        changing = StartRoutine(state == HandUIState.ShowingFinger ? ShowFinger() : ShowHand(showFingerSelection));
+        changing = StartRoutine(state == HandUIState.ShowingFinger ? ShowFinger() : ShowHand());
+    }
+
+    /// <summary>While a changed nail is still on its way to the hand, this is seen a little later.</summary>
+    public void LetChooseNail(bool isAllowed)
+    {
+        CanChooseNail = isAllowed;
+        if (updateFingerIndex < 0 || !isAllowed) nailFingerSelectionParent.Object.Active = isAllowed;
     }
 
     private IEnumerator<Wait> ShowFinger()
@@ -102,7 +110,7 @@ public sealed class HandUIController : Component
     }
 
     /// <summary>Sparkles lie over a nail that has changed, until it is seen on the hand.</summary>
-    private IEnumerator<Wait> ShowHand(bool showFingerSelection)
+    private IEnumerator<Wait> ShowHand()
     {
         yield return Wait.Seconds(CHANGE_DELAY);
         fingerParent.Active = false;
@@ -116,7 +124,7 @@ public sealed class HandUIController : Component
             updateFingerIndex = -1;
             yield return Wait.Seconds(COVERED_TIME);
         }
-        nailFingerSelectionParent.Object.Active = showFingerSelection;
+        nailFingerSelectionParent.Object.Active = CanChooseNail;
     }
 
     public void SetSelectedFinger(int finger)

@@ -246,13 +246,13 @@ public sealed class NailActivityController : StylingActivity
     private IEnumerator<Wait> TakePhoto(bool leavesAfterwards)
     {
         inputBlocker.Active = true;
-        bool isPicking = handUI.nailFingerSelectionParent.Object.Active;
-        handUI.nailFingerSelectionParent.Object.Active = false;
+        bool canChooseNail = handUI.CanChooseNail;
+        handUI.LetChooseNail(false);
         yield return Wait.Seconds(BEFORE_PHOTO);
         shouldTakePhotoBeforeLeaving = false;
         yield return Wait.For(photoMaker.StartPhotoActions(handUI.Wears, skin));
         inputBlocker.Active = false;
-        handUI.nailFingerSelectionParent.Object.Active = isPicking;
+        handUI.LetChooseNail(canChooseNail);
         if (leavesAfterwards) OnHomeClick();
     }
 
@@ -285,7 +285,7 @@ public sealed class NailActivityController : StylingActivity
         if (IsLeaving) return;
         IsLeaving = true;
         uiObjects.Active = false;
-        handUI.nailFingerSelectionParent.Object.Active = false;
+        handUI.LetChooseNail(false);
         GlobalMessage.Instance.OrNone?.HideMessage();
         UISounds.ClothApprove.Play();
         StartRoutine(Leave());

@@ -124,6 +124,27 @@ public sealed class NailSalonTests
         Assert.All(SceneObject.FindAll<NailActivityItemButton>(), static button => Assert.Equal(NailActivityScroll.IsItemUnlocked(button.Data), button.IsUnlocked));
     }
 
+    [Theory]
+    [InlineData(false, "DoneButton", "Tools/Rings")]
+    [InlineData(true, "Tools/Rings", "Tools/Nails")]
+    [InlineData(true, "DoneButton", "CameraButton")]
+    public void A_nail_can_be_chosen_where_nails_are_open_however_soon_after_painting(bool canChoose, params string[] taps)
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        play.Wait(2);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Tap("Content/rose");
+        play.Do("drag 600 250 to 650 330 in 0.2");
+        foreach (string button in taps)
+        {
+            play.Tap(button);
+            play.Wait(0.5f);
+        }
+        play.Wait(5);
+        Assert.Equal(canChoose, play.Object("NailPicks").ActiveInHierarchy);
+    }
+
     [Fact]
     public void The_pad_wipes_everything_off_the_hand()
     {
