@@ -23,6 +23,8 @@ public sealed class NailDrawingController : Component
     private PlayedSound? coloringSound;
     private Color sparkleColor;
     private float sparkleIn;
+    /// <summary>Where on the nail the brush was in the frame before.</summary>
+    private Vector2 last;
     private int fingerIndex;
     private bool isStrokeOnNail, isChanged;
 
@@ -138,17 +140,26 @@ public sealed class NailDrawingController : Component
 
     private void Stroke(Vector2 place, Vector2 pixel)
     {
+        RenderTexture paint = paints[fingerIndex]!;
         if (!paintbrush.IsPainting)
         {
-            paintbrush.Aim(paints[fingerIndex]!);
+            paintbrush.Aim(paint);
             brush.Object.Active = true;
-            coloringSound = SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.DrawLoop, PAINTING_VOLUME, _isLooping: true, _customPitch: PAINTING_PITCH);
-            bool isFirst = !isPainted[fingerIndex] || !isChanged;
-            isPainted[fingerIndex] = isChanged = true;
-            if (isFirst) Changed?.Invoke();
+            last = place;
         }
         paintbrush.PaintTo(place);
         brush.WorldPosition = new Vector3(pixel, brush.WorldPosition.Z);
+        Vector2 reach = new Vector2(paintbrush.Width / 2) / paint.Size, from = Vector2.Min(last, place) - reach, to = Vector2.Max(last, place) + reach;
+        last = place;
+        if (from.X > 1 || from.Y > 1 || to.X < 0 || to.Y < 0)
+        {
+            StopSound();
+            return;
+        }
+        coloringSound ??= SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.DrawLoop, PAINTING_VOLUME, _isLooping: true, _customPitch: PAINTING_PITCH);
+        bool isFirst = !isPainted[fingerIndex] || !isChanged;
+        isPainted[fingerIndex] = isChanged = true;
+        if (isFirst) Changed?.Invoke();
         sparkleIn -= Clock.FrameTime;
         if (sparkleIn > 0) return;
         sparkleIn = SPARKLE_GAP;
@@ -160,6 +171,11 @@ public sealed class NailDrawingController : Component
         if (!paintbrush.IsAlive || !paintbrush.IsPainting) return;
         paintbrush.Lift();
         brush.Object.Active = false;
+        StopSound();
+    }
+
+    private void StopSound()
+    {
         SoundController.Instance.OrNone?.StopAudioSource(coloringSound);
         coloringSound = null;
     }

@@ -8,15 +8,21 @@ public sealed class NailSalonTests
 
     private static string[] FilesIn(string folder) => [.. Directory.GetFiles(Path.Combine(Device.FilesFolder, folder)).Select(static file => Path.GetFileName(file)).Order()];
 
+    /// <summary>For the thumb.</summary>
+    private static void TakeBrush(GamePlay play)
+    {
+        play.Wait(2);
+        play.Tap("NailPicks/Pick");
+        play.Wait(1);
+        play.Tap("Content/rose");
+    }
+
     [Fact]
     public void Polish_lasts_for_the_visit_and_on_photos()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
         TempDataManager.Instance.PrincessSelectedForActivity = PrincessType.unicorn;
-        play.Wait(2);
-        play.Tap("NailPicks/Pick"); // the thumb's
-        play.Wait(1);
-        play.Tap("Content/rose");
+        TakeBrush(play);
         play.Wait(0.3f);
         play.Do("drag 600 250 to 650 330 in 0.2");
         play.Tap("DoneButton");
@@ -131,10 +137,7 @@ public sealed class NailSalonTests
     public void A_nail_can_be_chosen_where_nails_are_open_however_soon_after_painting(bool canChoose, params string[] taps)
     {
         using GamePlay play = GamePlay.Start("NailActivity");
-        play.Wait(2);
-        play.Tap("NailPicks/Pick");
-        play.Wait(1);
-        play.Tap("Content/rose");
+        TakeBrush(play);
         play.Do("drag 600 250 to 650 330 in 0.2");
         foreach (string button in taps)
         {
@@ -175,10 +178,7 @@ public sealed class NailSalonTests
     public void Polish_goes_on_a_nail_before_the_mirror_but_not_through_a_popup()
     {
         using GamePlay play = GamePlay.Start("NailActivity", size: (720, 1280), settings: new Dictionary<string, string> { ["ads"] = "test" });
-        play.Wait(2);
-        play.Tap("NailPicks/Pick");
-        play.Wait(1);
-        play.Tap("Content/rose");
+        TakeBrush(play);
         play.Find<CoinsBar>().addCoinsButton!.Click();
         foreach (bool isPainted in (bool[])[false, true])
         {
@@ -186,6 +186,20 @@ public sealed class NailSalonTests
             play.Do("drag 330 885 to 330 1000 in 0.2");
             Assert.Equal(isPainted, play.Find<NailDrawingController>().PaintOf(0).IsAlive);
             play.Do("back");
+        }
+    }
+
+    [Fact]
+    public void A_stroke_counts_once_it_reaches_the_nail()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        TakeBrush(play);
+        play.Do("press 495 300");
+        foreach ((string move, bool isPainted) in ((string, bool)[])[("move 495 320 in 0.2", false), ("move 800 300", true)]) // across in one frame
+        {
+            play.Do(move);
+            play.Step(2);
+            Assert.Equal(isPainted, play.Find<NailDrawingController>().PaintOf(0).IsAlive);
         }
     }
 
