@@ -116,7 +116,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         if (!tool.IsAlive) return;
         Tween.CancelAll(picture);
-        Tween.Position(picture.Transform, parkingPlace.WorldPosition, PARK_TIME).With(Ease.OutSine);
+        Tween.Towards(picture.Transform, parkingPlace, PARK_TIME).With(Ease.OutSine);
         Tween.Angle(picture.Transform, 0, PARK_TIME / 2);
     }
 

@@ -188,6 +188,20 @@ public sealed class MakeUpTests
         }
     }
 
+    [Theory, InlineData(0.2f), InlineData(2f)]
+    public void A_tool_waits_in_its_corner_though_the_window_turns_while_it_flies_or_rests_there(float after)
+    {
+        using GamePlay play = GamePlay.Start("MakeUp");
+        play.Wait(2);
+        play.Tap("Tool1");
+        play.Wait(after);
+        play.Do("resize 600x1000");
+        play.Wait(2);
+        MakeUpBrush brush = play.Find<MakeUpBrush>();
+        Assert.Equal(brush.parkingPlace.WorldPosition.X, brush.picture.Transform.WorldPosition.X, 1f);
+        Assert.Equal(brush.parkingPlace.WorldPosition.Y, brush.picture.Transform.WorldPosition.Y, 1f);
+    }
+
     [Fact]
     public void What_is_wiped_off_stays_off_though_the_child_leaves_before_the_pad_has_passed()
     {
