@@ -16,7 +16,7 @@ public sealed class MakeUpPanelController : Component
     public List<MakeUpTypeButton> makeupTypeButtons = [];
     public Button pageSwitchButton = null!;
     public Image pageSign = null!, tray = null!;
-    public Sprite starsSign = null!, heartsSign = null!, regularTray = null!, starsTray = null!;
+    public Sprite starsSign = null!, heartsSign = null!, regularTray = null!, starsTray = null!, regularTab = null!, starsTab = null!;
     /// <summary>The room of the second page, above that of the first.</summary>
     public SpriteRenderer iapRoomBackgroundSpriteRenderer = null!;
     public ParticleSystem iapPageParticles = null!;
@@ -177,6 +177,7 @@ public sealed class MakeUpPanelController : Component
         CurrentMakeUpPage = hasStars ? MakeUpPage.Iap : MakeUpPage.Regular;
         UISounds.ButtonClick.Play();
         (pageSign.Sprite, tray.Sprite) = hasStars ? (heartsSign, starsTray) : (starsSign, regularTray);
+        foreach (MakeUpTypeButton button in makeupTypeButtons) button.plainTab = hasStars ? starsTab : regularTab;
         Tween.CancelAll(iapRoomBackgroundSpriteRenderer.Object);
         float from = iapRoomBackgroundSpriteRenderer.Alpha;
         Tween.Value(from, hasStars ? 1 : 0, BACKGROUND_CHANGE_DURATION, alpha => iapRoomBackgroundSpriteRenderer.Alpha = alpha, iapRoomBackgroundSpriteRenderer);
