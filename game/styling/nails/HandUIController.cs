@@ -64,8 +64,9 @@ public sealed class HandUIController : Component
     private Button AddPick(RectTransform parent, Vector2 place, float size)
     {
         SceneObject pick = pickTemplate.Copy(parent);
-        ((RectTransform)pick.Transform).AnchoredPosition = place;
-        pick.Transform.LocalScale = new Vector3(size);
+        RectTransform area = (RectTransform)pick.Transform;
+        area.AnchoredPosition = place;
+        area.SizeDelta *= size; // its scale breathes
         return pick.GetComponent<Button>()!;
     }
 
