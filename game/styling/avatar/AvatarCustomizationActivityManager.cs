@@ -68,6 +68,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
         princessClothesManager.LoadItemsData(AVATAR_PRINCESS);
         avatarCustomizationItemManager.LoadItemsData();
+        avatarCustomizationItemManager.NoteCostume(princessClothesManager);
         SetDefault(AvatarCustomizationItemType.Skin, AVATAR_PRINCESS_DEFAULT_SKIN);
         SetDefault(AvatarCustomizationItemType.Eyes, AVATAR_PRINCESS_DEFAULT_EYES);
         SetDefault(AvatarCustomizationItemType.Eyebrows, AVATAR_PRINCESS_DEFAULT_EYEBROWS);

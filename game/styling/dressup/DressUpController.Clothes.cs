@@ -156,9 +156,7 @@ public sealed partial class DressUpController
         if (Skins.GetPrincessCustomizationSkin(CurrentPrincess) is { } skin) princessClothesManager.RefreshSkinsFromCache(skin);
         if (IsAvatar)
         {
-            // her own machine knows of costumes too
-            if (princessClothesManager.CurrentItems.TryGetValue(ClothType.Costume, out string? costume)) avatarItemManager.RegisterAnEmptyItem(AvatarCustomizationItemType.Costumes, costume);
-            else avatarItemManager.UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
+            avatarItemManager.NoteCostume(princessClothesManager); // her own machine knows of costumes too
             AvatarSkinsManager.Instance.RefreshCustomizationSkin(avatarItemManager.CurrentItems);
             avatarItemManager.SaveSkinData();
         }

@@ -6,5 +6,13 @@ public sealed class AvatarCustomizationItemManager : PrincessItemsManagerBase<Av
     public void LoadItemsData() => LoadItemsData(PrincessType.avatar);
     public override void SelectedItemsUpdated() => PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(SelectedItems, save: false);
     public override void SaveSkinData() => PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(SelectedItems, save: true);
+
+    /// <summary>Her costume is one of her clothes: whatever was noted here, that is the one she wears.</summary>
+    public void NoteCostume(PrincessClothesManager clothes)
+    {
+        if (clothes.CurrentItems.TryGetValue(ClothType.Costume, out string? costume)) RegisterAnEmptyItem(AvatarCustomizationItemType.Costumes, costume);
+        else UnRegisterAnItem(AvatarCustomizationItemType.Costumes);
+    }
+
     protected override Dictionary<AvatarCustomizationItemType, string> LoadData() => new(PlayerDataManager.Instance.GetAvatarPrincessCustomizations);
 }

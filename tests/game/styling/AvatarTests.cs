@@ -148,6 +148,7 @@ public sealed class AvatarTests
         using GamePlay play = GamePlay.Start("MainRoom");
         LetLiveHere(play);
         PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Top] = "Top1", [ClothType.Glasses] = "Glasses1" }, _save: true);
+        PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true); // she wore it once
         EnterStage(play);
         IReadOnlyDictionary<ClothType, string> worn = play.Find<PrincessClothesManager>().CurrentItems;
         Choose(play, AvatarCustomizationItemType.Costumes, "Costume2"); // has nothing for the face
