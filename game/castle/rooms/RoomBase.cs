@@ -111,7 +111,8 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
         if (gamesManager.OrNone?.GamesNotification is { State: NotificationState.Enabled } game) game.Hide(instant: false);
     }
 
-    private void OnPopupHidden() => UiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();
+    /// <summary>The room is seen again, and what points at its buttons comes back.</summary>
+    public void OnPopupHidden() => UiManager.FoodItemsManager.OrNone?.ActivateNoDecorateGroup();
 
     private static void ToggleMusic(bool isOn) => MusicController.Instance.OrNone?.SetMusicEnabled(isOn);
     private static void ToggleSFX(bool isOn) => SoundController.Instance.OrNone?.SetSFXEnabled(isOn);

@@ -42,6 +42,7 @@ public sealed class NailPhotoBook : Component
     {
         exitButton.Clicked.Remove(HideBook);
         SetRoom(true);
+        if (RoomBase.InstanceExists) RoomBase.Instance.OnPopupHidden();
     }
 
     public override void OnStarted()

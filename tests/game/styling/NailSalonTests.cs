@@ -92,7 +92,7 @@ public sealed class NailSalonTests
     }
 
     [Fact]
-    public void Nobody_is_fed_behind_the_book()
+    public void Nobody_is_fed_behind_the_book_and_news_wait_for_its_end()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
@@ -107,6 +107,15 @@ public sealed class NailSalonTests
         play.Do("finger 2 tap NailStand/PhotoBook");
         play.Until("object PhotoBook/Book");
         Assert.NotEqual(ItemState.Dragging, drink.State);
+
+        Assert.False(IsNewsShown());
+        play.Release();
+        play.Wait(1);
+        play.Tap("ExitButton");
+        play.Wait(1);
+        Assert.True(IsNewsShown());
+
+        static bool IsNewsShown() => RoomBase.Instance.gamesManager.OrNone?.GamesNotification is { State: NotificationState.Enabled };
     }
 
     [Fact]
