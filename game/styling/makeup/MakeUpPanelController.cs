@@ -30,7 +30,7 @@ public sealed class MakeUpPanelController : Component
     public MakeUpAnimationController animController = null!;
 
     private readonly Dictionary<MakeUpType, List<MakeUpToolData>> tools = [];
-    private PlayedSound? appearing;
+    private PlayedSound? appearing, glittering;
     private MakeUpType currentMakeUpType;
     private bool isTrayShown = true;
 
@@ -182,10 +182,11 @@ public sealed class MakeUpPanelController : Component
         float from = iapRoomBackgroundSpriteRenderer.Alpha;
         Tween.Value(from, hasStars ? 1 : 0, BACKGROUND_CHANGE_DURATION, alpha => iapRoomBackgroundSpriteRenderer.Alpha = alpha, iapRoomBackgroundSpriteRenderer);
         SelectMakeUpType(currentMakeUpType);
+        SoundController.Instance.OrNone?.StopAudioSource(glittering);
         if (hasStars)
         {
             iapPageParticles.Play();
-            MinigameSounds.MakeUpIapPageOnSparkles.Play();
+            glittering = SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpIapPageOnSparkles, _isSpatial: true); // or it could not be stopped
             soundsController.PlayIapPageMusic();
         }
         else

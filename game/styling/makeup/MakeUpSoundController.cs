@@ -18,8 +18,9 @@ public sealed class MakeUpSoundController : Component
         _ => MakeUpSounds.DryBrush,
     };
 
+    /// <summary>On a source of its own, so that it can be stopped.</summary>
     public PlayedSound? PlayMakeUpSound(MakeUpSounds type, float volume = 1, float delay = 0) =>
-        SoundController.Instance.OrNone?.PlayAudioClip(makeUpSounds[(int)type], volume, _delay: delay);
+        SoundController.Instance.OrNone?.PlayAudioClip(makeUpSounds[(int)type], volume, _isSpatial: true, _delay: delay);
 
     public PlayedSound? PlayMakeUpLoopSound(MakeUpSounds type, float fadeInDuration) =>
         SoundController.Instance.OrNone?.PlayAudioClip(makeUpSounds[(int)type], _fadeDuration: fadeInDuration, _isLooping: true);

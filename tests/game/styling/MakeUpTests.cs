@@ -144,7 +144,8 @@ public sealed class MakeUpTests
     {
         using GamePlay play = GamePlay.Start("Meadow");
         Enter(play, PrincessType.rose);
-        play.Find<MakeUpPanelController>().SwitchMakeUpPage();
+        for (int i = 0; i < 3; i++) play.Find<MakeUpPanelController>().SwitchMakeUpPage();
+        Assert.Single(SceneObject.FindAll<SoundSource>(), static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("PageOnSparkles") == true);
         play.Wait(1);
         AudioSource music = MusicController.Instance!.sourceMusic, glitter = SceneObject.FindAll<SoundSource>().Single(static one => one.source.Clip.OrNone?.Name == "makeup-glitter").source;
         Assert.Equal((1, 1), (music.Volume, glitter.Volume));
