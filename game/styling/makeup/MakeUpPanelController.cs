@@ -137,6 +137,9 @@ public sealed class MakeUpPanelController : Component
             Tween.CancelAll(content.Object);
             content.LocalScale = Vector3.Zero;
             Tween.Scale(content, 1, MOVE_ANIM_DURATION).With(Ease.OutBounce).After(i * SHOW_BUTTON_DELAY);
+            slot.appearParticles.Stop(vanishes: true);
+            slot.appearParticles.delay = i * SHOW_BUTTON_DELAY;
+            if (CurrentMakeUpPage == MakeUpPage.Iap) slot.appearParticles.Play();
         }
         PlaceTools();
         ShowWorn();

@@ -2,6 +2,8 @@
 public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
 {
     [NotData] public MakeUpPanelController panel = null!;
+    /// <summary>Fly off a tool of the second page when it comes.</summary>
+    public ParticleSystem appearParticles = null!;
 
     protected override (string Key, NotificationType Type)? Badge => null;
 
