@@ -1,8 +1,8 @@
 /// <summary>A mirror with lamps. Whoever sits down there is made up.</summary>
 public sealed class MakeUpTable : PassageToy
 {
-    /// <summary>So often nothing special happens in between.</summary>
-    private const int QUIET = 3;
+    /// <summary>The share of its idle clips in which something special happens.</summary>
+    private const float SPECIAL = 0.3f;
 
     public SkeletonRenderer skeletonAnimation = null!;
     public ClipReference idleAnimation = null!, sitAnimation = null!;
@@ -17,11 +17,11 @@ public sealed class MakeUpTable : PassageToy
 
     private IEnumerator<Wait> PlayToyIdles()
     {
-        for (int i = 1; IsFree; i++)
+        while (IsFree)
         {
-            bool isSpecial = i % QUIET == 0;
+            bool isSpecial = Chance.Happens(SPECIAL);
             if (isSpecial) MainRoomToysSounds.MakeUpTable_Idle2.PlayAt(Position.X);
-            yield return Wait.For(skeletonAnimation.Tracks.Set(isSpecial ? idleSpecialAnimations[i / QUIET % idleSpecialAnimations.Count] : idleAnimation));
+            yield return Wait.For(skeletonAnimation.Tracks.Set(isSpecial ? Chance.Pick(idleSpecialAnimations) : idleAnimation));
         }
     }
 
