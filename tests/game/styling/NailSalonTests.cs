@@ -106,14 +106,14 @@ public sealed class NailSalonTests
         Assert.Equal(ItemState.Dragging, drink.State);
         play.Do("finger 2 tap NailStand/PhotoBook");
         play.Until("object PhotoBook/Book");
-        Assert.NotEqual(ItemState.Dragging, drink.State);
+        Assert.Equal((false, false), (drink.State == ItemState.Dragging, drink.Object.ActiveInHierarchy));
 
         Assert.False(IsNewsShown());
         play.Release();
         play.Wait(1);
         play.Tap("ExitButton");
         play.Wait(1);
-        Assert.True(IsNewsShown());
+        Assert.Equal((true, true), (drink.Object.ActiveInHierarchy, IsNewsShown()));
 
         static bool IsNewsShown() => RoomBase.Instance.gamesManager.OrNone?.GamesNotification is { State: NotificationState.Enabled };
     }
