@@ -17,6 +17,8 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Where it waits.</summary>
     public RectTransform parkingPlace = null!;
     public ParticleSystem paintParticles = null!;
+    /// <summary>Round a tool of the second page while it is held.</summary>
+    public ParticleSystem onHoldParticles = null!;
     public MakeUpSoundController soundsController = null!;
     /// <summary>Her eyes, which watch the tool unless it works on them.</summary>
     public EyeFollower eyes = null!;
@@ -60,7 +62,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
 
     public Sprite? PictureOf(MakeUpToolData data) => data.Type == MakeUpType.Facepaint ? faceBrush : data.InHand.OrNone ?? data.Icon;
 
-    /// <param name="isSpecial">From the second page: it tinkles while it is held.</param>
+    /// <param name="isSpecial">From the second page: it sparkles and tinkles while it is held.</param>
     public void Take(MakeUpToolData data, Vector3 from, bool isSpecial)
     {
         (tool, this.isSpecial) = (data, isSpecial);
@@ -76,7 +78,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     public void PutAway()
     {
         StopPainting();
-        Silence(ref tinkling);
+        StopGlittering();
         eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         Area = null;
         tool = null;
@@ -98,7 +100,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
             Tween.Angle(picture.Transform, TILT, TAKE_TIME);
             (isDown, last) = (true, pixel);
             eyes.ActivateEyeFollower(1);
-            if (isSpecial) tinkling ??= SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpToolHoldingSparkles, _isLooping: true);
+            if (isSpecial) Glitter();
         }
         if (canvas.TryLocate(pixel, canvas.Transform, out Vector2 place)) picture.Transform.WorldPosition = canvas.Transform.ToWorld(new Vector3(place, 0));
         Tip = eye.ScreenToWorld(pixel, 0);
@@ -112,7 +114,7 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
         isDown = false;
         brush.End();
         StopPainting();
-        Silence(ref tinkling);
+        StopGlittering();
         eyes.ResetEyeFollower(Camera.Main.OrNone?.Position ?? default, LOOK_BACK_TIME);
         if (!tool.IsAlive) return;
         Tween.CancelAll(picture);
@@ -157,6 +159,18 @@ public sealed class MakeUpBrush : Component, IPointerDown, IDrag, IPointerUp
     {
         if (paintParticles.IsEmitting) paintParticles.Stop();
         Silence(ref painting);
+    }
+
+    private void Glitter()
+    {
+        onHoldParticles.Play();
+        tinkling ??= SoundController.Instance.OrNone?.PlayMinigameSound(MinigameSounds.MakeUpToolHoldingSparkles, _isLooping: true);
+    }
+
+    private void StopGlittering()
+    {
+        onHoldParticles.Stop();
+        Silence(ref tinkling);
     }
 
     private static void Silence(ref PlayedSound? sound)

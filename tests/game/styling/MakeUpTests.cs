@@ -161,7 +161,7 @@ public sealed class MakeUpTests
         play.Wait(0.5f);
         Assert.False(IsHeld());
 
-        static bool IsHeld() => SceneObject.FindAll<SoundSource>().Any(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("HoldingSparkles") == true);
+        bool IsHeld() => brush.onHoldParticles.IsEmitting && SceneObject.FindAll<SoundSource>().Any(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("HoldingSparkles") == true);
     }
 
     [Fact]
