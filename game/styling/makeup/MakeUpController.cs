@@ -184,7 +184,7 @@ public sealed partial class MakeUpController : StylingActivity
             MakeUpPaintArea area = brush.Area!;
             bool isComplete = area.CheckIfAreaIsCompleted();
             // What fades in covers the earlier make-up only bit by bit: the way back to that stays open.
-            if (area.Mode != MakeUpApplyMode.FadeIn && area.IsDrawn && cancelButton.Interactable) ToggleButton(cancelButton, false);
+            if (area.Mode != MakeUpApplyMode.FadeIn && cancelButton.Interactable && area.IsDrawn) ToggleButton(cancelButton, false);
             hintShowTimer += UPDATE_AREAS_INVOKE_TIME;
             if (!isComplete)
             {

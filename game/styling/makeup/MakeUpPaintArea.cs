@@ -47,7 +47,14 @@ public sealed class MakeUpPaintArea
     public int CompletionThreshold { get; private set; }
     public RenderTexture? RenderTex => mask;
     /// <summary>Something was painted.</summary>
-    public bool IsDrawn => !mask.IsAlive ? swipeCount > 0 : TransparentPixels < initTransparentPixels;
+    public bool IsDrawn
+    {
+        get
+        {
+            Count();
+            return !mask.IsAlive ? swipeCount > 0 : TransparentPixels < initTransparentPixels;
+        }
+    }
     /// <summary>How solid make-up is that fades in.</summary>
     public float Alpha => materials.Count > 0 ? materials[0].Color.A : 0;
     /// <summary>Its middle in the world, as the face is held now.</summary>

@@ -91,6 +91,7 @@ public sealed class MakeUpTests
         Assert.True(middle.X < mirror.princessSkeleton.Position.X);
         Vector3 screen = Camera.Main!.WorldToScreen(middle);
         mirror.brush.MoveTo(new Vector2(screen.X, screen.Y));
+        Assert.True(left.IsDrawn); // at once: it may be wiped off in the same second
         byte[] mask = left.RenderTex!.ReadPixels();
         (int width, int height) = (left.RenderTex.Width, left.RenderTex.Height);
         Assert.Equal((255, 0, 0), (mask[(height / 2 * width + width / 2) * 4 + 3], mask[3], mask[^1]));
