@@ -75,7 +75,7 @@ public sealed class ColoringUIController : Component
             DrawingSelectButton button = drawingButtonPrefab.Copy(scrollRect.Content).GetComponent<DrawingSelectButton>()!;
             button.SetData(data, rewardDrawingCoins);
             button.Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(button.Transform, 1, APPEARING_TIME).With(Ease.OutBack).After(INITIAL_DRAWINGS_BUTTON_ANIM_DELAY + i * BUTTON_GAP);
+            Tween.Scale(button.Transform, 1, APPEARING_TIME).With(Ease.OutBounce).After(INITIAL_DRAWINGS_BUTTON_ANIM_DELAY + i * BUTTON_GAP);
             pictureButtons.Add(button);
             right = MathF.Max(right, data.PositionOffset.X);
         }
