@@ -172,6 +172,21 @@ public sealed class DressUpTests
         Assert.Equal([ClothType.Top], play.Find<DressUpController>().PrincessClothesManager.CurrentItems.Keys);
     }
 
+    [Theory]
+    [InlineData("960x1040")]
+    [InlineData("720x1280")]
+    public void Her_own_dress_is_within_reach_in_narrow_windows(string size)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Enter(play, Scenes.DressUp, PrincessType.rose);
+        play.Do($"resize {size}");
+        play.Find<DressUpController>().OnRemoveAllClothesClick();
+        play.Wait(1);
+        play.Tap("Stand");
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.rose));
+    }
+
     [Fact]
     public void The_ranch_counts_what_was_tried_and_takes_her_back()
     {
