@@ -184,7 +184,7 @@ public sealed class ColoringController : Component
         if (drawing is null || AdServices.state == AdServices.STATE_SHOWING_AD) return;
         paintingDuration += Clock.FrameTime;
         calmFor = part.IsAlive ? 0 : calmFor + Clock.FrameTime;
-        if (!isGamePlay || !Touches.TryGetLeading(out Touch touch) || touch.IsOver || Pointers.Get(touch.Id) is { IsStray: true })
+        if (!isGamePlay || uiController.starButton.Object.Active || !Touches.TryGetLeading(out Touch touch) || touch.IsOver || Pointers.Get(touch.Id) is { IsStray: true })
         {
             EndStroke();
             return;

@@ -176,7 +176,9 @@ public sealed class ColoringRoomTests
         play.Do("drag 225 100 to 260 100 in 0.1");
         Assert.False(picture.IsPainted);
         play.Tap("FoundStar/Star");
+        play.Tap("FoundStar/Star"); // a hasty finger leaves no dot
         play.Wait(0.6f);
+        Assert.False(picture.IsPainted);
         play.Do("drag 225 100 to 260 100 in 0.1");
         Assert.True(picture.IsPainted);
         Assert.Equal([5], PlayerDataManager.Instance.AvailableDrawingStars);
