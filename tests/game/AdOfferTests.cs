@@ -196,6 +196,23 @@ public sealed class AdOfferTests
         Assert.Equal((1, true), (offer.Count(play), PlayerDataManager.Instance.Coins < 1000));
     }
 
+    [Theory]
+    [InlineData("DressUp")]
+    [InlineData("MakeUp")]
+    [InlineData("NailActivity")]
+    public void What_lies_behind_the_offer_of_coins_waits_until_it_is_closed(string scene)
+    {
+        using GamePlay play = GamePlay.Start(settings: new Dictionary<string, string> { ["ads"] = "test" });
+        Go(play, scene);
+        play.Tap("CoinsBar/More");
+        play.Wait(1);
+        play.Tap("HomeButton");
+        play.Do("back");
+        play.Wait(1);
+        Assert.Empty(SceneObject.FindAll<WatchAdPopup>());
+        Assert.Equal((scene, false), (SceneTree.Active.Name, SceneTransitionController.instance.FadeActive));
+    }
+
     [Fact]
     public void Coins_for_an_ad_come_even_if_the_player_has_left_meanwhile()
     {
