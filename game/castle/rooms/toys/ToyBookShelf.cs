@@ -50,7 +50,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         Tween.Scale(dragon.Transform, 0, 0.3f).With(Ease.InOutSine);
         portalLeft.Tracks.Play(portalClose);
         portalRight.Tracks.Play(portalClose);
-        yield return Wait.Seconds(2);
+        yield return Wait.Until(() => !book.Object.Active); // it vanishes last
     }
 
     private void Open(SkeletonRenderer portal)

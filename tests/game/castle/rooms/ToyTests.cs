@@ -444,6 +444,22 @@ public sealed class ToyTests
         Assert.InRange(clips.Count, 2, 20);
     }
 
+    [Fact]
+    public void The_magic_book_has_vanished_before_the_company_leaves_the_shelf()
+    {
+        using GamePlay play = Start(out _);
+        play.Do("toys 99");
+        play.Do("use MagicalBookshelf");
+        ToyBookShelf shelf = play.Find<ToyBookShelf>();
+        List<string?> clips = [];
+        for (float start = Clock.GameTime; shelf.IsInCompany && Clock.GameTime < start + 30; play.Step())
+        {
+            string? clip = shelf.book.Object.Active ? shelf.book.Tracks[0]?.Clip?.Name : null;
+            if (clips.Count == 0 || clips[^1] != clip) clips.Add(clip);
+        }
+        Assert.Equal([null, "fly", "flip", "vanish", null], clips);
+    }
+
     [Theory]
     [InlineData(2, 10.3f)]
     [InlineData(3, 11.3f)]
