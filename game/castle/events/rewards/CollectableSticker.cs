@@ -67,5 +67,7 @@ public sealed class CollectableSticker : Component, IPointerClick
         OnStickerClick?.Invoke(this);
     }
 
+    public override void OnQuitting() => OnDisabled();
+
     private void Burst() => fxTemplate.Copy(Transform.WorldPosition - new Vector3(0, explodeEffectYOffset, 0), Quaternion.Identity, Transform.Parent);
 }

@@ -9,9 +9,9 @@ public sealed class EatingTests
 {
     private const string CAKE = "640 560", MOUTH = "640 330";
 
-    private static GamePlay Sit(string? log = null, int coins = 300, (int Width, int Height)? size = null)
+    private static GamePlay Sit(string? log = null, int coins = 300, (int Width, int Height)? size = null, string? data = null)
     {
-        GamePlay play = GamePlay.Start(log: log, size: size);
+        GamePlay play = GamePlay.Start(log: log, size: size, data: data);
         play.Do("household 3");
         play.Do("toys 99");
         play.Do("go MainRoom");
@@ -220,6 +220,23 @@ public sealed class EatingTests
         play.Wait(5);
         Assert.True(PrincessDataManager.Instance.PrincessExists(kind, PrincessLifeType.Egg));
         Assert.False(Inspect.Find("LockedEgg").IsAlive || bar.IsEffective);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_while_a_sticker_flies_has_it()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay play = Sit(data: data))
+        {
+            EggRewardsCollectablesController stickers = play.Find<EggRewardsCollectablesController>();
+            PlayerDataManager.Instance.SetEggRewardPrincessUnlocked(PrincessType.jellyfish);
+            stickers.SpawnClickableStickers(RoomBase.Instance.eggRewardsController!.rewardsData.LockedPrincesses[PrincessType.jellyfish], default, default);
+            play.Wait(1);
+            play.Tap("JellyfishSticker");
+            Assert.Equal(0, PlayerDataManager.Instance.GetUnlockedStickersCount(PrincessType.jellyfish));
+        }
+        using (GamePlay.Start("Meadow", data: data)) Assert.Equal(1, PlayerDataManager.Instance.GetUnlockedStickersCount(PrincessType.jellyfish));
+        Directory.Delete(data, recursive: true);
     }
 
     [Fact]
