@@ -335,6 +335,17 @@ public sealed class EatingTests
         play.Wait(0.7f);
         Assert.Equal(first, Shown());
 
+        play.Do($"press {CAKE}");
+        play.Do("move 840 560 in 0.3"); // and stays there
+        play.Wait(2.6f);
+        Assert.Equal(first[2..], Shown()[..^2]);
+        play.Release();
+        play.Tap("Previous");
+        play.Wait(0.6f);
+        play.Tap("Previous");
+        play.Wait(0.6f);
+        Assert.Equal(first, Shown());
+
         play.Do("tap 827 631"); // nobody can pay for it
         play.Wait(0.3f);
         Assert.Equal((0, 0), (PlayerDataManager.Instance.Coins, row.Items[1].Amount));

@@ -123,7 +123,8 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
 
     public void OnDrag(Pointer pointer)
     {
-        if (manager.IsCurrent(this) && manager.IsDragging) Position = Locate(pointer);
+        Vector3 point = Locate(pointer);
+        if (manager.Follow(this, new Vector2(point.X, point.Y))) Position = point;
     }
 
     public void OnDragEnd(Pointer pointer)

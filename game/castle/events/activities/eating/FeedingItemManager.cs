@@ -35,6 +35,8 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private int currentStartIndex;
     private bool isShowingAd;
     private float timeHasBeenDraggingFor;
+    /// <summary>Where the finger is that took a dish.</summary>
+    private Vector2 touchPos;
 
     public bool IsDragging { get; private set; }
     /// <summary>The row turned under the finger that is still down: it carries nothing any more.</summary>
@@ -141,9 +143,16 @@ public sealed partial class FeedingItemManager : Component, IDrag
     {
         if (IsDragging || currentDraggedItem.IsAlive) return false;
         running.OrNone?.TrySetParticlesState(false);
-        (currentDraggedItem, IsDragging, TouchStartPos) = (item, true, point);
+        (currentDraggedItem, IsDragging, TouchStartPos, touchPos) = (item, true, point, point);
         timeHasBeenDraggingFor = 0;
         return true;
+    }
+
+    /// <returns>Whether it still has the dish in hand.</returns>
+    internal bool Follow(FeedingItem item, Vector2 point)
+    {
+        touchPos = point;
+        return IsDragging && IsCurrent(item);
     }
 
     internal bool IsCurrent(FeedingItem item) => ReferenceEquals(currentDraggedItem, item);
@@ -185,19 +194,21 @@ public sealed partial class FeedingItemManager : Component, IDrag
         TurnUnderLongDrag();
     }
 
-    /// <summary>Whoever holds a dish to one side without lifting it wants to see what comes next.</summary>
+    /// <summary>Whoever holds a dish to one side without lifting it wants to see what comes next, and what comes after that.</summary>
     private void TurnUnderLongDrag()
     {
-        if (!IsDragging || HasRotatedThroughTheList || currentDraggedItem is not { } item) return;
+        if (!IsDragging) return;
         timeHasBeenDraggingFor += Clock.FrameTime;
         if (timeHasBeenDraggingFor < LONG_DRAG) return;
         timeHasBeenDraggingFor = 0;
-        Vector2 point = new(item.Position.X, item.Position.Y);
-        if (!IsSwipe(point)) return;
-        HasRotatedThroughTheList = true;
-        running.OrNone?.TrySetParticlesState(true);
-        item.StopFlight();
-        TurnAfter(point);
+        if (!IsSwipe(touchPos)) return;
+        if (currentDraggedItem is { } item)
+        {
+            HasRotatedThroughTheList = true;
+            running.OrNone?.TrySetParticlesState(true);
+            item.StopFlight();
+        }
+        TurnAfter(touchPos);
     }
 
     private bool IsSwipe(Vector2 point) => MathF.Abs(point.X - TouchStartPos.X) >= SWIPE_X && point.Y - TouchStartPos.Y <= SWIPE_Y;
