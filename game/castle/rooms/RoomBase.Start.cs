@@ -2,7 +2,7 @@
 public partial class RoomBase
 {
     private const string KMC_CAT_SAVE = "tKMCCatSaveState";
-    private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1, PREVIEW_WIDTH = 2;
+    private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1, PREVIEW_WIDTH = 2, CAT_HOUSE_WIDTH = 2, CAT_HOUSE_FRONT = 0.5f;
 
     public BirthdayController? bdayController;
     public TrashManager? trashManager;
@@ -130,6 +130,7 @@ public partial class RoomBase
         float depth = float.MaxValue;
         foreach (UnlockableItem item in items)
             if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - item.Front - GAP);
+        if (subscriptionCatHouseObject is { IsDestroyed: false } house && MathF.Abs(house.Position.X - x) < CAT_HOUSE_WIDTH) depth = MathF.Min(depth, house.Position.Z - CAT_HOUSE_FRONT - GAP);
         return IsBeforePreview(x) ? MathF.Min(depth, itemsDisplay!.Preview!.Position.Z - GAP) : depth;
     }
 
@@ -139,6 +140,7 @@ public partial class RoomBase
     {
         foreach (UnlockableItem item in items)
             if (item.IsAlive && LeadsThrough(item.Position, item.HidingWidth, item.Front)) return true;
+        if (subscriptionCatHouseObject is { IsDestroyed: false } house && LeadsThrough(house.Position, CAT_HOUSE_WIDTH, CAT_HOUSE_FRONT)) return true;
         return SeenPreview is { } box && LeadsThrough(box.Position, PREVIEW_WIDTH, front: 0);
 
         bool LeadsThrough(Vector3 toy, float width, float front)

@@ -119,6 +119,18 @@ public sealed class BirthdayTests
         });
     }
 
+    [Fact]
+    public void The_cats_house_hides_no_guest()
+    {
+        using GamePlay play = Begin();
+        play.Do("birthday 2");
+        play.Wait(2);
+        play.Until("BirthdayParty.BirthdayController.WalkingAnimals == 0", 20);
+        BirthdayController party = play.Find<BirthdayController>();
+        Vector3 house = play.Object("CatHouse").Transform.Position;
+        Assert.DoesNotContain(party.Participants.Where(party.hatManager.HasHat), guest => MathF.Abs(guest.Position.X - house.X) < 1.5f && guest.Position.Z > house.Z - 0.5f);
+    }
+
     [Theory]
     [InlineData(5.99f, false)]
     [InlineData(6.001f, true)]

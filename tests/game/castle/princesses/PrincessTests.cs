@@ -144,6 +144,22 @@ public sealed class PrincessTests
     }
 
     [Fact]
+    public void Nobody_strolls_through_the_cats_house()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: 30);
+        play.Do("household 8");
+        play.Wait(3);
+        Vector3 house = play.Object("CatHouse").Transform.Position;
+        RoomBase.Instance.SetCameraX(house.X, clamp: true);
+        for (int frame = 0; frame < 3000; frame++)
+        {
+            play.Step();
+            Assert.DoesNotContain(RoomBase.Instance.PrincessesManager.Princesses,
+                princess => princess.State == CreatureState.Walking && MathF.Abs(princess.Position.X - house.X) < 1.6f && princess.Position.Z > house.Z - 0.5f);
+        }
+    }
+
+    [Fact]
     public void She_is_hungry_after_one_and_a_half_to_three_minutes_and_gives_up_hope_after_a_while()
     {
         using GamePlay play = Start();
