@@ -24,7 +24,7 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
     private Vector3 startPos;
     private FeedingItemManager manager = null!;
     private EatingActivityBaseItem show = null!;
-    private bool canBeDragged;
+    private bool canBeDragged, isTaken;
     private Tween flight;
 
     public FeedingItemData Data { get; private set; } = null!;
@@ -53,7 +53,7 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
         (Transform.LocalPosition, Transform.LocalScale) = (pos, InitialItemScale);
         Lift(false);
         Refresh(data, pos);
-        canBeDragged = false;
+        canBeDragged = isTaken = false;
     }
 
     public void Refresh(FeedingItemData data, Vector3 pos)
@@ -146,10 +146,12 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
         flight = Tween.LocalPosition(Transform, startPos, ANIMATION_TIME).After(ANIMATE_ITEM_MOVE_TIME_PADDING).With(Ease.InOutCubic).OnComplete(Settle);
     }
 
-    /// <summary>The row turns: it goes along.</summary>
+    /// <summary>The row turns: it goes along, though not out of her hands.</summary>
     internal void StopFlight()
     {
         flight.Cancel();
+        if (isTaken) Transform.LocalPosition = startPos;
+        isTaken = false;
         Transform.LocalScale = InitialItemScale;
         Lift(false);
         RefreshUI();
@@ -169,8 +171,10 @@ public sealed class FeedingItem : Component, IPointerClick, IDrag
         manager.AddAmount(Data, -1);
         DisableUI();
         flight.Cancel();
+        isTaken = true;
         flight = Tween.Scale(Transform, 0, CONSUME_TIME).With(Ease.InOutCubic).OnComplete(() =>
         {
+            isTaken = false;
             Transform.LocalPosition = startPos;
             Lift(false);
             RefreshUI();
