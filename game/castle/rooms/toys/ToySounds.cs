@@ -25,7 +25,8 @@ public sealed class ToySounds
         Play(on, x);
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
         if (voice != PrincessSounds.None) voice.PlayAt(x);
-        if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true));
+        // Whoever slept when the room was left is back in bed before the cover opens.
+        if (longVoice != PrincessSounds.None) Keep(sound.PlayPrincessSound(longVoice, 1, true, x, _isLooping: true, _ignoreSceneTransitionMuting: true));
         PlayHousehold(HouseholdSound.ON, x);
         PlayHousehold(HouseholdSound.STAY, x);
     }

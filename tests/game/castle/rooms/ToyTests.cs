@@ -531,6 +531,7 @@ public sealed class ToyTests
             BedBehaviour bed = play.Find<BedBehaviour>("CloudBed");
             PrincessBehaviour sleeper = bed.Princess!;
             Assert.Equal((CreatureState.InBed, end), (sleeper.State, bed.timer.TargetTime));
+            Assert.Contains(SoundController.Instance!.PrincessSounds[PrincessSounds.AnimalSleeping], SoundController.Instance.IsSpatialAudioClipPlaying);
             play.Do("clock +20");
             play.Wait(1.5f);
             Assert.Equal((CreatureState.Walking, false), (sleeper.State, BedDataManager.Instance.IsPrincessSleepingAnywhere(sleeper.PrincessType)));
