@@ -62,7 +62,8 @@ public sealed partial class PrincessBehaviour
         return true;
     }
 
-    public bool CanEat() => hungryStates.Contains(State);
+    /// <summary>Not while a party leads her, though she stands about there.</summary>
+    public bool CanEat() => IsEffective && hungryStates.Contains(State);
 
     /// <summary>She eats or drinks it.</summary>
     public void SetFoodItem(ItemType foodItemType) => FoodType = foodItemType;

@@ -297,6 +297,18 @@ public sealed class BirthdayTests
     }
 
     [Fact]
+    public void No_hand_takes_food_to_whoever_is_at_the_party()
+    {
+        using GamePlay play = Begin(household: 4);
+        play.Do("birthday 0");
+        play.Wait(8);
+        Assert.All(RoomBase.Instance.PrincessesManager.Princesses, static one => Assert.False(one.Enabled));
+        play.Tap("FoodBox");
+        play.Wait(0.5f);
+        Assert.Empty(SceneObject.FindAll<CarryingHand>());
+    }
+
+    [Fact]
     public void An_egg_bought_during_a_party_is_there_at_once()
     {
         using GamePlay play = Begin();
