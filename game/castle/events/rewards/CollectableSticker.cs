@@ -11,7 +11,8 @@ public sealed class CollectableSticker : Component, IPointerClick
     /// <summary>Pixels below it where the stars burst.</summary>
     public float explodeEffectYOffset = 20;
 
-    private Vector3 home, flyOutPos;
+    private Vector3 home;
+    private Transform exit = null!;
     private bool isInteractable, isTaken;
 
     /// <summary>It was taken and has flown out, or the player leaves while it flies.</summary>
@@ -22,10 +23,10 @@ public sealed class CollectableSticker : Component, IPointerClick
     public override void OnCreated() => home = Transform.LocalPosition;
 
     /// <param name="from">Where on the screen it comes from.</param>
-    /// <param name="exitPosition">Where it flies to when it is taken.</param>
-    public void Init(Sprite icon, int stickerIndex, Vector3 from, Vector3 exitPosition)
+    /// <param name="exit">Where it flies to when it is taken.</param>
+    public void Init(Sprite icon, int stickerIndex, Vector3 from, Transform exit)
     {
-        (sticker.Sprite, Index, flyOutPos, isInteractable) = (icon, stickerIndex, exitPosition, false);
+        (sticker.Sprite, Index, this.exit, isInteractable) = (icon, stickerIndex, exit, false);
         Object.Active = true;
         trail.Object.Active = false;
         Tween.CancelAll(this);
@@ -53,7 +54,7 @@ public sealed class CollectableSticker : Component, IPointerClick
         PrincessSounds.AnimalEggAppear.Play();
         trail.Object.Active = true;
         Tween.Scale(Transform, glowEffectScale, SWELL_TIME).With(Ease.InBounce).OnComplete(() => Tween.Scale(Transform, stickerExitScale, FLIGHT_TIME - SWELL_TIME));
-        Tween.Position(Transform, flyOutPos, FLIGHT_TIME).With(Ease.OutSine).OnComplete(() =>
+        Tween.Position(Transform, exit.WorldPosition, FLIGHT_TIME).With(Ease.OutSine).OnComplete(() =>
         {
             Burst();
             Object.Active = false;

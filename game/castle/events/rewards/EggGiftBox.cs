@@ -18,7 +18,8 @@ public sealed class EggGiftBox : Component, IPointerClick
     public Vector3 eggImageMovePos = new(10.3f, 130, 0), eggImageExitPos = new(10.3f, 200, 0), eggImageScalePos = new(0.8f, 1, 0);
     public Vector3 giftBoxTopMovePos = new(4.4f, 157, 0), giftBoxTopExitPos = new(-116, 156, 0), giftBoxFrontScale = new(1.2f, 1.1f, 0);
 
-    private Vector3 homeBtnPosition, initialPosition;
+    private Transform homeButton = null!;
+    private Vector3 initialPosition;
     private BezierPath moveToInitPosPath = null!;
     private GiftBoxState currentState;
 
@@ -35,9 +36,9 @@ public sealed class EggGiftBox : Component, IPointerClick
         moveToInitPosPath = new BezierPath(lockedPosition.LocalPosition, new Vector3(100, 250, 0), new Vector3(800, 400, 0), initialPosition);
     }
 
-    public void Init(LockedEggRewardPrincess lockedAnimal, bool isUnlocked, Vector3 homeBtnTransform)
+    public void Init(LockedEggRewardPrincess lockedAnimal, bool isUnlocked, Transform homeBtnTransform)
     {
-        (LockedEggAnimal, homeBtnPosition) = (lockedAnimal, homeBtnTransform);
+        (LockedEggAnimal, homeButton) = (lockedAnimal, homeBtnTransform);
         eggImage.Sprite = lockedAnimal.AnimalEgg;
         lockImage.Object.Active = !isUnlocked;
         currentState = isUnlocked ? GiftBoxState.Available : GiftBoxState.Locked;
@@ -107,7 +108,7 @@ public sealed class EggGiftBox : Component, IPointerClick
     private void SendEggHome()
     {
         trail.Object.Active = true;
-        Vector3 way = homeBtnPosition - eggImage.Transform.WorldPosition;
+        Vector3 homeBtnPosition = homeButton.WorldPosition, way = homeBtnPosition - eggImage.Transform.WorldPosition;
         if (way.Length() <= NO_WAY) way = Vector3.Zero;
         Tween.Angle(eggImage.Transform, MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90, 0.5f).With(Ease.InExpo);
         Tween.Position(eggImage.Transform, homeBtnPosition, 1).With(Ease.InExpo).OnComplete(() =>

@@ -125,10 +125,10 @@ public sealed class EggRewardsCollectablesController : Component
 
     /// <summary>Those that she still lacks come out.</summary>
     /// <param name="stickerPosition">Where on the screen they come from.</param>
-    /// <param name="exitPosition">Where they fly to while the bar counts something else.</param>
-    public void SpawnClickableStickers(LockedEggRewardPrincess lockedAnimal, Vector3 stickerPosition, Vector3 exitPosition)
+    /// <param name="exit">Where they fly to while the bar counts something else.</param>
+    public void SpawnClickableStickers(LockedEggRewardPrincess lockedAnimal, Vector3 stickerPosition, Transform exit)
     {
-        Vector3 target = IsBarHers ? starsBar.starsBar.Transform.WorldPosition : exitPosition;
+        Transform target = IsBarHers ? starsBar.starsBar.Transform : exit;
         List<CollectableSticker> stickers = clickableStickers.Find(kind => kind.animal == lockedAnimal.Type)!.stickers;
         for (int i = 0; i < lockedAnimal.RequiredStickerCount; i++)
             if (!Player.IsEggRewardsStickerUnlocked(lockedAnimal.Type, i)) stickers[i].Init(lockedAnimal.CollectableBarIcon!, i, stickerPosition, target);

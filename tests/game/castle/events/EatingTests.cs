@@ -197,10 +197,13 @@ public sealed class EatingTests
         }
         Assert.Equal((true, 0), (reward.IsEggUnlocked, opened));
         play.Wait(3);
+        play.Do("resize 1600x900"); // the way home begins elsewhere now
         play.Tap("EggGiftBox");
         play.Tap("EggGiftBox");
         play.Wait(3);
         Assert.Equal((1, 1, false), (opened, arrived, box.Object.Active));
+        Assert.True(Vector3.Distance(play.Object("ExitButton").Transform.WorldPosition, box.eggImage.Transform.WorldPosition) < 1);
+        play.Do("resize 1280x720");
 
         play.Tap("ExitButton");
         play.Wait(3);
@@ -215,7 +218,10 @@ public sealed class EatingTests
             play.Do($"drag {CAKE} to {MOUTH} in 0.3");
             play.Wait(6);
         }
+        play.Do("resize 1600x900"); // and so does the bar
         play.Tap("JellyfishSticker");
+        play.Wait(0.6f);
+        Assert.True(Vector3.Distance(bar.starsBar.Transform.WorldPosition, play.Object("JellyfishSticker").Transform.WorldPosition) < 100);
         play.Tap("ExitButton"); // it still flies
         play.Wait(5);
         Assert.True(PrincessDataManager.Instance.PrincessExists(kind, PrincessLifeType.Egg));
@@ -230,7 +236,7 @@ public sealed class EatingTests
         {
             EggRewardsCollectablesController stickers = play.Find<EggRewardsCollectablesController>();
             PlayerDataManager.Instance.SetEggRewardPrincessUnlocked(PrincessType.jellyfish);
-            stickers.SpawnClickableStickers(RoomBase.Instance.eggRewardsController!.rewardsData.LockedPrincesses[PrincessType.jellyfish], default, default);
+            stickers.SpawnClickableStickers(RoomBase.Instance.eggRewardsController!.rewardsData.LockedPrincesses[PrincessType.jellyfish], default, stickers.Transform);
             play.Wait(1);
             play.Tap("JellyfishSticker");
             Assert.Equal(0, PlayerDataManager.Instance.GetUnlockedStickersCount(PrincessType.jellyfish));

@@ -19,7 +19,7 @@ public sealed class TableGift : Component
     private SceneObject? gift;
     private EggGiftBox? box;
     private LockedEggRewardPrincess? princess;
-    private Vector3 exit;
+    private Transform exit = null!;
     private int dishesLeft;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -27,7 +27,7 @@ public sealed class TableGift : Component
     private static EggRewardsCollectablesController Stickers => Rewards.collectablesController;
 
     /// <param name="exit">Where the egg leaves the screen.</param>
-    public void Show(Vector3 exit)
+    public void Show(Transform exit)
     {
         this.exit = exit;
         princess = rewardsData.LockedPrincesses.Values.FirstOrDefault(static one => !PrincessDataManager.Instance.PrincessExists(one.Type));

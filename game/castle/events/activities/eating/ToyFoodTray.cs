@@ -134,7 +134,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         foodCollisionCollider.Object.Active = true;
         SitLowIfTall(princess!);
         StartIdling();
-        if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform.WorldPosition);
+        if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform);
         float depth = MathF.Max(RoomBase.GetZFromY(beginPos.Y - 1), FRONT_EDGE); // before the table, where she is seen
         beginPos = RoomBase.OnFloor(beginPos.X, depth);
     }
