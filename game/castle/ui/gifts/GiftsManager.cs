@@ -137,7 +137,7 @@ public sealed class GiftsManager : Component
 
     private static bool IsInView(Vector3 place) => RoomBase.Instance.GameCamera.IsBetweenEdges(place, -BOX_WIDTH);
 
-    /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back, unless a finger takes it elsewhere. It never leaves a party.</summary>
+    /// <summary>Waits until the player can see it. Where she does not look, the camera goes there and comes back, unless a finger takes it elsewhere or has opened something there. It never leaves a party.</summary>
     private IEnumerator<Wait> ShowFall(GiftData gift, Vector3 place)
     {
         const float LOOK_TIME = 1.2f;
@@ -159,7 +159,7 @@ public sealed class GiftsManager : Component
         isShowingFall = false;
         if (--fallsToShow > 0 || !isAway) yield break;
         isAway = false;
-        if (!room.IsCelebrating && InputManager.Instance is not { IsHolding: true }) room.CameraMovement.MoveCameraTo(lookedAt, onTaken: static () => { });
+        if (RoomBase.IsWatched) room.CameraMovement.MoveCameraTo(lookedAt, onTaken: static () => { });
     }
 
     private void Fall(GiftData gift, Vector3 place)

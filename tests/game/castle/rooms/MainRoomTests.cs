@@ -75,7 +75,8 @@ public sealed class MainRoomTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room(bool isTaken)
+    [InlineData(false, true)]
+    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room_or_opens_something(bool isTaken, bool opensShop = false)
     {
         using GamePlay play = GamePlay.Start("MainRoom", now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
         play.Do("household 6");
@@ -91,6 +92,12 @@ public sealed class MainRoomTests
             play.Do("drag 640 130 to 600 130 in 0.2"); // above everybody's head
             Assert.False(room.CameraMovement.IsLed);
             before = CameraX;
+        }
+        if (opensShop)
+        {
+            while (room.CameraMovement.IsLed) play.Step();
+            before = CameraX;
+            room.shopController!.ShowShop();
         }
         play.Wait(7);
         Assert.Equal((before, false, false), (CameraX, room.CameraMovement.IsLed, room.giftsManager.IsGiving));
