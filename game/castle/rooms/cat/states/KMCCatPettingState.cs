@@ -8,7 +8,7 @@ public sealed class KMCCatPettingState : ICreatureStateBehaviour<KMCCatBehaviour
     private const float TWEEN_TIME = 0.15f, BESIDE = 1.6f, IN_FRONT = 0.5f, AT_HER_FEET = 0.16f;
     private static readonly CatInteractionWithPrincessType[] plays = Enum.GetValues<CatInteractionWithPrincessType>();
 
-    private CatInteractionWithPrincessType last, beforeLast;
+    private CatInteractionWithPrincessType? last, beforeLast;
     private Routine? play;
     private PlayedSound? princessAudioSource, catAudioSource;
 
