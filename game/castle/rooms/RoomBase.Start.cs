@@ -92,10 +92,10 @@ public partial class RoomBase
     protected IEnumerator<Wait> LoadItems()
     {
         Attempt(() => bdayController.OrNone?.Initialize());
-        Attempt(() => trashManager.OrNone?.Load(TrashLoadName), TrashLoadName);
         foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>()) AddItem(item);
         yield return Wait.Breath;
         if (itemsDisplay.IsAlive) yield return Wait.For(itemsDisplay.DisplayOneByOne());
+        Attempt(() => trashManager.OrNone?.Load(TrashLoadName), TrashLoadName); // it lies in front of the toys
         float lastGiftX = 0;
         bool hasGifts = false;
         Attempt(() => hasGifts = giftsManager.IsAlive && giftsManager.TryInitGifts(itemsDisplay, out lastGiftX), GiftsDataManager.GIFT_LIST_KEY);

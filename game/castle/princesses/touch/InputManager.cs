@@ -116,14 +116,14 @@ public sealed class InputManager : Component
         if (!isTouching) CamMovement.OrNone?.BeginDragging(finger);
     }
 
-    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front, but whoever is seen behind something that gives way comes before that.</summary>
+    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front, but whoever or whatever litter is seen behind something that gives way comes before that.</summary>
     private int FindFirst(int count)
     {
         for (int i = 0; i < count; i++)
             if (At(i) is { ComesFirst: true }) return i;
         int behind = 0;
         while (behind < count && At(behind) is { GivesWay: true }) behind++;
-        return behind < count && At(behind) is CreatureBehaviourBase ? behind : 0;
+        return behind < count && At(behind) is CreatureBehaviourBase or TrashBehaviour ? behind : 0;
     }
 
     private Touchable? At(int place) => found[place].OrNone?.Object.GetComponent<Collideable>().OrNone?.Touchable.OrNone;

@@ -10,6 +10,8 @@ public sealed class ToyBowShootingRange : PlainToy
     public Template sparkles = null!;
     public Transform arrowSparklePosition = null!;
 
+    public override bool GivesWay => IsFree;
+
     protected override IEnumerator<Wait> TellShow(PrincessBehaviour guest)
     {
         int amountOfArrowsToShoot = Chance.Range(MIN_ARROWS_TO_SHOOT, MAX_ARROWS_TO_SHOOT + 1);

@@ -41,8 +41,10 @@ public sealed class TrashManager : Component
     private static bool TryFindPlace(TrashData piece)
     {
         if ((TrashType)piece.type == TrashType.Coin) return true;
+        RoomBase room = RoomBase.Instance;
+        piece.z = MathF.Min(piece.z, MathF.Max(MIN_Z, room.GetDepthBeforeToys(piece.x))); // behind a toy no finger finds it
         piece.y = RoomBase.GetYFromZ(piece.z);
-        if (!RoomBase.Instance.IsInRestrictedArea(new Vector3(piece.x, piece.y, piece.z), out RestricedArea? area)) return true;
+        if (!room.IsInRestrictedArea(new Vector3(piece.x, piece.y, piece.z), out RestricedArea? area)) return true;
         if (!area.SpawnablesAllowed) return false;
         if (area.YRangeInArea.X <= piece.y && piece.y <= area.YRangeInArea.Y) return true;
         piece.y = Chance.Range(area.YRangeInArea.X, area.YRangeInArea.Y);

@@ -43,4 +43,30 @@ public sealed class TrashTests
         }
         Directory.Delete(data, recursive: true);
     }
+
+    [Fact]
+    public void A_finger_finds_what_fell_behind_toys()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        DateTimeOffset now = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+        float[] places = [11, 33, 67, -42.9f, -73.9f, 78]; // behind bathtub, matching machine, nail stand, book shelf, fountain and shooting range
+        using (GamePlay before = GamePlay.Start("MainRoom", data: data, now: now))
+        {
+            before.Do("toys 99");
+            SavedDataHelper.SetAsJson("TrashList", new TrashList { list = [.. places.Select(static x => new TrashData { x = x, z = 0.9f, coinAmount = 1 })] });
+        }
+        using (GamePlay play = GamePlay.Start("MainRoom", data: data, now: now))
+        {
+            play.Wait(1);
+            foreach (TrashBehaviour piece in SceneObject.FindAll<TrashBehaviour>().ToArray())
+            {
+                RoomBase.Instance.SetCameraX(piece.Position.X, clamp: true);
+                play.Step();
+                Vector2 place = Inspect.ScreenMiddle(piece.touchArea.Object)!.Value;
+                play.Do(FormattableString.Invariant($"tap {place.X} {Screen.Height - place.Y}"));
+                Assert.False(piece.IsAlive, $"it still lies at {piece.Position}");
+            }
+        }
+        Directory.Delete(data, recursive: true);
+    }
 }
