@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 /// <summary>Where the cat is, as saved games hold it.</summary>
 public sealed class KMCCatSaveState
 {
     public float x, y, z;
 
-    public string? SleepStartTime { get; set; }
-    public string? SleepEndTime { get; set; }
+    // After the place, as saved games have them.
+    [JsonPropertyOrder(1)] public string? SleepStartTime { get; set; }
+    [JsonPropertyOrder(1)] public string? SleepEndTime { get; set; }
 }

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using KamoKIDS;
+using KamoKIDS.Utils;
 
 namespace Tests;
 
@@ -110,7 +112,10 @@ public sealed class CatTests
             SavedData.Save();
         }).Dispose();
         using (Start(out KMCCatBehaviour cat, princesses: 0, data: data))
+        {
             Assert.Equal((x, y), (MathF.Round(cat.Position.X, 1), MathF.Round(cat.Position.Y, 1)));
+            Assert.Equal("x y z SleepStartTime SleepEndTime", string.Join(' ', JsonElement.Parse(RecordJson.Write(cat.SaveState)).EnumerateObject().Select(static member => member.Name)));
+        }
         Directory.Delete(data, recursive: true);
     }
 
