@@ -156,6 +156,7 @@ public sealed class ToyTests
         play.Step();
         ToyWalker walker = play.Find<ToyWalker>();
         float home = walker.Position.X, place = home + 1;
+        Assert.InRange(home, walker.minX, walker.maxX); // or it could only ever roll one way
         princess.Position = RoomBase.OnFloor(place, -3);
         Assert.True(walker.EquipToy(princess));
         while (walker.State == EquippableMapObjectState.Equipping)
