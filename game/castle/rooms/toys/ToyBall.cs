@@ -4,7 +4,7 @@
 public sealed class ToyBall : PlainToy
 {
     private const float INTEREST_TIME = 5, FOLLOW_SPEED = 20, EDGE = 128, FRONT = -6, BACK = 1;
-    private const float HOP_TIME = 0.62f, HEIGHT = 0.55f;
+    private const float HOP_TIME = 0.62f, HEIGHT = 0.55f, FALL_TIME = 0.35f;
     /// <summary>How flat it gets on the floor, and for which part of a hop.</summary>
     private const float SQUASH = 0.16f, FLOOR_SHARE = 0.3f;
     /// <summary>How fast it must be to be heard, and from when on it is as loud as it gets.</summary>
@@ -65,6 +65,17 @@ public sealed class ToyBall : PlainToy
         if (speed > maxThrowVelocity) rb.Velocity *= maxThrowVelocity / speed;
         rb.usesGravity = true;
         sphereCollider.bounce = bounce;
+    }
+
+    /// <summary>Whoever is put on it in the air lands on the floor with it.</summary>
+    protected override void BeginEquip(PrincessBehaviour princess)
+    {
+        DisableDragging();
+        (Vector3 home, Vector3 high) = (rolling.LocalPosition, rolling.WorldPosition);
+        (rb.Velocity, Position) = (default, RoomBase.OnFloor(Position));
+        rolling.WorldPosition = high;
+        Tween.LocalPosition(rolling, home, FALL_TIME).With(Ease.InQuad);
+        base.BeginEquip(princess);
     }
 
     private static void LetPrincessesSee(Transform? ball)

@@ -385,6 +385,18 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void Whoever_is_put_on_a_ball_in_the_air_comes_down_with_it()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBall ball = play.Find<ToyBall>();
+        play.Press("Ball/Body");
+        play.Do("move 640 200 in 0.2");
+        Assert.True(ball.EquipToy(princess));
+        play.Wait(1.5f);
+        Assert.Equal((CreatureState.InToy, RoomBase.GetYFromZ(ball.Position.Z)), (princess.State, ball.Position.Y));
+    }
+
+    [Fact]
     public void Who_is_hit_by_a_ball_that_a_finger_swings_flies_no_further_than_a_thrown_one()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
