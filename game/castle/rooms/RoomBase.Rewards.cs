@@ -53,8 +53,8 @@ public partial class RoomBase
     /// <summary>She stands in the room for the first time, and the room answers.</summary>
     public void OnPrincessHatched(PrincessType type)
     {
-        itemsDisplay.OrNone?.TryGivePrincessItems();
         if (princessesManager.FindPrincessByType(type) is { } princess) itemsDisplay.OrNone?.OnPrincessHatched(princess);
+        itemsDisplay.OrNone?.TryGivePrincessItems();
         runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: true);
     }
 }
