@@ -57,6 +57,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     {
         portalBox!.OnBoxOpen = OnBoxOpened;
         portalBox.Init(IsUnlockedBy(portalData.UnlockAfterPrincess1), IsUnlockedBy(portalData.UnlockAfterPrincess2));
+        RoomBase.Instance.AddItem(portalBox); // nobody stands behind it or walks through
     }
 
     private bool IsUnlockedBy(PrincessType princess) => PrincessDataManager.Instance.PrincessExists(princess, portalData.UnlockAfterPrincessLifeType);
