@@ -18,9 +18,7 @@ public sealed class PrincessEatingState : ICreatureStateBehaviour<PrincessBehavi
 
     public void UpdateState()
     {
-        if (CreatureBehaviour.SpineAnimationsController.TrackableEntry is { IsDone: false }) return;
-        CreatureBehaviour.WalkingType = WalkTypes.Walk;
-        CreatureBehaviour.SetState(CreatureState.Walking);
+        if (CreatureBehaviour.SpineAnimationsController.TrackableEntry is not { IsDone: false }) CreatureBehaviour.SetState(CreatureState.Walking);
     }
 
     public void OnStateExit(CreatureState creatureState)

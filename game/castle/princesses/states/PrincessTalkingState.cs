@@ -8,7 +8,6 @@ public sealed class PrincessTalkingState : ICreatureStateBehaviour<PrincessBehav
     public void OnStateEnter(PrincessBehaviour creatureBehaviour)
     {
         CreatureBehaviour = creatureBehaviour;
-        creatureBehaviour.WalkingType = WalkTypes.Walk;
         creatureBehaviour.rigidBody.isKinematic = true;
         creatureBehaviour.IgnoreCollisionTimer = PrincessBehaviour.IGNORE_COLLISION_TIME;
     }

@@ -385,6 +385,21 @@ public sealed class PrincessTests
         static int CountSeen() => RoomBase.Instance.PrincessesManager.Princesses.Count(static princess => RoomBase.Instance.ObjIsInCameraArea(princess.Object));
     }
 
+    [Theory]
+    [InlineData(CreatureState.Teleported)]
+    [InlineData(CreatureState.WaitingForFood)]
+    [InlineData(CreatureState.StopForFood)]
+    public void A_unicorn_who_is_stopped_in_flight_stands_on_her_feet(CreatureState stop)
+    {
+        using GamePlay play = Start(20);
+        PrincessBehaviour unicorn = play.Find<PrincessBehaviour>("princess_unicorn");
+        for (int i = 0; i < 10000 && unicorn is not { State: CreatureState.Walking, WalkingType: WalkTypes.Fly }; i++) play.Step();
+        unicorn.SetState(stop);
+        if (stop == CreatureState.Teleported) Follow(play, unicorn, CreatureState.Waiting);
+        play.Step();
+        Assert.Equal((WalkTypes.Walk, "idle"), (unicorn.WalkingType, unicorn.animList.TrackMovement.Track!.Clip!.Name));
+    }
+
     [Fact]
     public void A_unicorn_who_takes_off_in_the_middle_of_a_walk_goes_on()
     {
