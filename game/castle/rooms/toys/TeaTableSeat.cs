@@ -70,6 +70,7 @@ public sealed class TeaTableSeat : ToyBase
 
     private void TakeTurn(PrincessBehaviour guest)
     {
+        guest.ResetTrack(AnimationTrack.Lips); // what she was saying is said
         if (teaTable.OcuppiedSeats == 1) guest.Loop(guest.AnimationsData.Neutral);
         else if (ReferenceEquals(teaTable.TalkingAnimal, this))
         {
@@ -126,6 +127,7 @@ public sealed class TeaTableSeat : ToyBase
         if (Princess is { } guest)
         {
             guest.skeletonAnimation.Tracks.Happened -= HearCup;
+            guest.ResetTrack(AnimationTrack.Lips);
             BeSilent(guest);
         }
         else if (ReferenceEquals(teaTable.TalkingAnimal, this)) teaTable.TalkingAnimal = null;

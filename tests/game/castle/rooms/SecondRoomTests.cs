@@ -202,7 +202,11 @@ public sealed class SecondRoomTests
         Assert.Equal((null, TeaTableAnimalState.Empty, 1), (table.TalkingAnimal, table.Seats[0].InteractionState, table.OcuppiedSeats));
         for (int second = 0; second < 35 && table.OcuppiedSeats > 0; second++) play.Wait(1);
         Assert.All(table.Seats, static seat => Assert.InRange(seat.timeInToy, 15, 30));
+        Assert.All(RoomBase.Instance.PrincessesManager.Princesses, AssertSilent);
     }
+
+    /// <summary>Her lips are free for her moods and meals.</summary>
+    private static void AssertSilent(PrincessBehaviour princess) => Assert.Null(princess.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Lips).Track?.Clip);
 
     /// <summary>Somebody is put on a toy of the play room.</summary>
     private static (GamePlay Play, PrincessBehaviour Guest) Use(string toy, string? data = null)
