@@ -58,6 +58,7 @@ public sealed class SecondRoomTests
         play.Do("expect saved TeleportingTutorialComplete == 1");
         Assert.Equal(Math.Min(princesses, 7), RoomBase.Instance.PrincessesManager.SpawnedPrincessCount);
         Assert.True(PrincessDataManager.Instance.PrincessExists(lesson.spawnedTypeAtFinish, PrincessLifeType.Egg));
+        AssertSilent(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque)!);
         Assert.True(RoomBase.Instance.CameraMovement.AllowMovement && RoomBase.Instance.PrincessesManager.Princesses.All(static princess => princess.IsEffective));
         play.Tap("ShopButton");
         play.Wait(0.5f);
