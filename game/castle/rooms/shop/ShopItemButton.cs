@@ -47,6 +47,7 @@ public sealed class ShopItemButton : Component
     public override void OnDisabled()
     {
         priceButton.Clicked.Remove(OnPriceButtonClick);
+        if (keyRotationTween.IsRunning) keyMarker.LocalRotation = keyStartRotation; // or it would stay as crooked as it is
         foreach (Transform marker in (ReadOnlySpan<Transform>)[keyMarker, chefHatIcon])
         {
             Tween.CancelAll(marker);

@@ -133,6 +133,21 @@ public sealed class BadgeTests
     }
 
     [Fact]
+    public void A_key_hangs_straight_again_though_the_shop_was_closed_while_it_wiggled()
+    {
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        RoomBase.Instance.shopController!.ShowShop();
+        play.Wait(1);
+        ShopItemButton card = play.Find<ShopItemButton>("shop_cleopatra");
+        card.PlayPulsateAnimation(true);
+        play.Wait(0.1f);
+        Assert.NotEqual(0, card.keyMarker.LocalAngles.Z);
+        play.Do("back");
+        play.Wait(1);
+        Assert.Equal(0, card.keyMarker.LocalAngles.Z);
+    }
+
+    [Fact]
     public void The_card_of_an_egg_in_another_room_wobbles()
     {
         using GamePlay play = GamePlay.Start(scene: "MainRoom");
