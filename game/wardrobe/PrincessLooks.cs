@@ -4,18 +4,23 @@ public static class PrincessLooks
     /// <summary>Puts everything on her that is saved.</summary>
     public static void Dress(PrincessType princess, SkeletonRenderer figure)
     {
+        Dress(princess);
+        PrincessSkinsManager.Instance.SetCustomizationSkin(princess, figure);
+    }
+
+    private static void Dress(PrincessType princess)
+    {
         PrincessSkinsManager skins = PrincessSkinsManager.Instance;
         bool isAvatar = princess == PrincessType.avatar;
         if (isAvatar) skins.InitAvatarCustomSkin(AvatarSkinsManager.Instance.SavedColor);
         // the game may have ended while she was being dressed and stood in her slip
         bool wantsDefaults = PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true) || !ClothSkinsManager.Instance.IsCovered(princess);
         if (wantsDefaults) skins.TryRemoveAllPossibleAttachments(princess);
-        skins.SetCustomizationSkin(princess, figure);
+        skins.MakeCustomizationSkin(princess);
         PutOutfitOn(princess, wantsDefaults);
         if (isAvatar) AvatarSkinsManager.Instance.InitializePrincessItemSkins(princess);
         ClothSkinsManager.Instance.InitializePrincessItemSkins(princess);
         MakeUpSkinsManager.Instance.TryInitPrincessFullMakeUp(princess);
-        skins.SetCustomizationSkin(princess, figure);
     }
 
     /// <summary>Puts on the outfit of another kind that she wears, or else her own.</summary>
@@ -39,6 +44,13 @@ public static class PrincessLooks
     {
         if (PrincessSkinsManager.Instance.TryGetCustomizationSkin(princess, out _)) PrincessSkinsManager.Instance.SetCustomizationSkin(princess, figure);
         else Dress(princess, figure);
+    }
+
+    /// <summary>The same on a popup.</summary>
+    public static void Show(PrincessType princess, SkeletonGraphic figure)
+    {
+        if (!PrincessSkinsManager.Instance.TryGetCustomizationSkin(princess, out _)) Dress(princess);
+        figure.Wear(PrincessSkinsManager.Instance.MakeCustomizationSkin(princess));
     }
 
     /// <summary>The colour of her hands.</summary>

@@ -72,15 +72,17 @@ public sealed class PrincessSkinsManager
     public void SetCustomizationSkin(PrincessType princess, SkeletonRenderer skeleton)
     {
         TrySetDataAsset(skeleton.data);
-        if (princessCustomizationSkinsCache.TryGetValue(princess, out Skin? skin))
-        {
-            skeleton.Wear(skin);
-            return;
-        }
+        skeleton.Wear(MakeCustomizationSkin(princess));
+    }
+
+    /// <summary>What all who show her share, made for the first of them.</summary>
+    public Skin MakeCustomizationSkin(PrincessType princess)
+    {
+        if (princessCustomizationSkinsCache.TryGetValue(princess, out Skin? skin)) return skin;
         princessCustomizationSkinsCache[princess] = skin = CopyOf(GetSkinName(princess), PrincessData.ToString(princess) + "_Customization");
         if (princessPendingAttachmentSkins.Remove(princess, out Skin? items)) skin.Add(items);
-        skeleton.Wear(skin);
         if (PlayerDataManager.Instance.GetShouldHaveDefaultClothes(princess, true)) TryAddDefaultClothes(princess, force: false);
+        return skin;
     }
 
     /// <summary>Puts an item on her, for all who show her.</summary>

@@ -107,6 +107,8 @@ public sealed class AvatarTests
             Assert.Equal("""{"Skin":"Skin9","Eyes":"Eyes3","Eyebrows":"Eyebrows3","Costumes":"Costume2"}""", SavedData.GetJSON("AvatarCustomizations", null));
             Assert.All((string[])["Eyes3", "Costume2"], static item => Assert.True(DressUpTests.Shows(PrincessType.avatar, item), $"She has lost {item}"));
             Assert.Equal(AvatarSkinsCacheManager.Instance.TryLoadSkinItemDataByName("Skin9")!.Skin, AvatarSkinsManager.Instance.SavedColor);
+            RoomBase.Instance.shopController!.ShowShop();
+            Assert.Same(Skins.GetPrincessCustomizationSkin(PrincessType.avatar), play.Find<ShopItemButton>("shop_avatar").avatar.Skeleton.Skin);
         }
         Directory.Delete(folder, recursive: true);
 

@@ -8,6 +8,9 @@ public sealed class ShopItemButton : Component
     public Button button = null!;
     public Image picture = null!;
     public Sprite catPicture = null!;
+    /// <summary>Of the princess whom the player made there is no picture: she is seen herself.</summary>
+    public SceneObject avatarWindow = null!;
+    public SkeletonGraphic avatar = null!;
     public Button priceButton = null!;
     /// <summary>Locked while the player cannot pay.</summary>
     public CanvasGroup priceGroup = null!;
@@ -66,6 +69,9 @@ public sealed class ShopItemButton : Component
         chefHatIcon.Object.Active = _showHat && !isOwned;
         priceButton.Object.Active = !isOwned && _isPurchasable;
         picture.Sprite = IsCat ? catPicture : isAdult ? EntitySpawnData.FaceOf(Princess) : _entity.Egg;
+        bool isAvatar = isAdult && Princess == PrincessType.avatar;
+        (picture.Enabled, avatarWindow.Active) = (!isAvatar, isAvatar);
+        if (isAvatar) PrincessLooks.Show(Princess, avatar);
 
         princessNameContainer.Active = isOwned && !_hideName;
         princessName.Text = Princess == PrincessType.avatar ? AVATAR_NAME : _entity.Name;
@@ -169,5 +175,5 @@ public sealed class ShopItemButton : Component
         PopupsManager.Instance.OrNone?.CloseActivePopup();
     }
 
-    private void Tint(Color color) => picture.Color = color;
+    private void Tint(Color color) => picture.Color = avatar.Color = color;
 }

@@ -17,13 +17,13 @@ public sealed class CharacterSelectionUI : CarouselPopup<PrincessType>
     protected override void Dress(PrincessType one, SkeletonGraphic skeleton)
     {
         skeleton.Tracks.Loop(VFX_TRACK, vfxAnimation);
-        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
-        skins.TrySetDataAsset(skeleton.data);
-        if (one == PrincessType.avatar && skins.TryGetCustomizationSkin(one, out Skin? custom))
+        if (one == PrincessType.avatar)
         {
-            skeleton.Wear(custom);
+            PrincessLooks.Show(one, skeleton);
             return;
         }
+        PrincessSkinsManager skins = PrincessSkinsManager.Instance;
+        skins.TrySetDataAsset(skeleton.data);
         skins.RemoveCustomSkinFromCache(one);
         skeleton.Wear(skins.CreateAndPreLoadCustomSkin(one, SKIN_NAME));
     }
