@@ -227,6 +227,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         SoundSource pooled = TakeSource();
         AudioSource place = pooled.source;
         Tween.CancelAll(place);
+        place.IsSpatial = wish.IsSpatial || parent.IsAlive; // what only loops is heard wherever the player looks
         if (parent.IsAlive)
         {
             pooled.Transform.SetParent(parent);

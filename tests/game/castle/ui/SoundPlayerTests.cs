@@ -47,14 +47,15 @@ public sealed class SoundPlayerTests
         sounds.SetSFXEnabled(false);
         Loudest(); // it fades
         Assert.Equal(0, Loudest());
+    }
 
-        static float Loudest()
-        {
-            AudioMixer.Main.OpenStarted();
-            float[] heard = new float[AudioMixer.SAMPLE_RATE];
-            AudioMixer.Main.Render(heard);
-            return heard.Max(MathF.Abs);
-        }
+    /// <summary>What is heard next.</summary>
+    private static float Loudest()
+    {
+        AudioMixer.Main.OpenStarted();
+        float[] heard = new float[AudioMixer.SAMPLE_RATE];
+        AudioMixer.Main.Render(heard);
+        return heard.Max(MathF.Abs);
     }
 
     [Fact]
@@ -96,6 +97,17 @@ public sealed class SoundPlayerTests
         PlayedSound? loop = sounds.PlayCatSound(KMCCatSounds.SleepingLoop, 0.5f, _isLooping: true);
         sounds.SetSFXEnabled(true);
         Assert.Equal(0.5f, loop!.Value.Source!.Volume);
+    }
+
+    [Fact]
+    public void What_only_loops_is_heard_wherever_the_player_looks()
+    {
+        using GamePlay play = Start();
+        AudioMixer.Main.ListenerX = -30;
+        SoundController.Instance!.PlayInteractionSound(InteractionSounds.WandHold, _isSpatial: true, _isLooping: true);
+        Assert.Equal(0, Loudest()); // far away, at 0
+        SoundController.Instance.PlayInteractionSound(InteractionSounds.WandHold, _isLooping: true);
+        Assert.True(Loudest() > 0.01f);
     }
 
     [Fact]
