@@ -193,7 +193,7 @@ public sealed class EatingTests
             play.Tap("EggGiftBox");
             Assert.False(reward.IsEggUnlocked);
             play.Do($"drag {CAKE} to {MOUTH} in 0.3");
-            play.Wait(6);
+            play.Wait(dish < 2 ? 3.5f : 6); // the next one comes while she still chews
         }
         Assert.Equal((true, 0), (reward.IsEggUnlocked, opened));
         play.Wait(3);

@@ -17,6 +17,8 @@ public abstract class EatingActivityBaseItem : Component
     private float hasBeenAnimatingFor, refundTime;
 
     public event Action? WorkCompleted;
+    /// <summary>The dish is eaten: its show is over, or the next dish came when she was well under way.</summary>
+    public event Action? Eaten;
     /// <summary>She had hardly begun: the portion comes back.</summary>
     public event Action? CanceledEarly;
     /// <summary>She is still eating.</summary>
@@ -38,6 +40,7 @@ public abstract class EatingActivityBaseItem : Component
     {
         yield return Wait.For(TellShow());
         IsRunning = false;
+        Eaten?.Invoke();
         WorkCompleted?.Invoke();
     }
 
@@ -73,7 +76,7 @@ public abstract class EatingActivityBaseItem : Component
         Rest();
         if (!IsRunning) return;
         IsRunning = false;
-        if (canRefund && hasBeenAnimatingFor < refundTime) CanceledEarly?.Invoke();
+        if (canRefund) (hasBeenAnimatingFor < refundTime ? CanceledEarly : Eaten)?.Invoke();
     }
 
     /// <summary>The finger takes up a dish, or lets it go: what the show does under fingers waits meanwhile.</summary>

@@ -30,7 +30,7 @@ public sealed partial class FeedingItemManager : Component, IDrag
     private EatingActivityBaseItem? running;
     private FeedingItem? currentDraggedItem;
     private Action<FeedingItem> onItemDragged = static _ => { };
-    private Action onEaten = static () => { };
+    private Action onEaten = static () => { }, onShown = static () => { };
     private Routine? changing;
     private int currentStartIndex;
     private bool isShowingAd;
@@ -50,10 +50,11 @@ public sealed partial class FeedingItemManager : Component, IDrag
     // ---- a visit
 
     /// <param name="onItemDragged">Told which dish was let go.</param>
-    /// <param name="onEaten">Told when a show is over.</param>
-    public void Initialize(Action<FeedingItem> onItemDragged, Action onEaten)
+    /// <param name="onEaten">Told of each dish that she has eaten.</param>
+    /// <param name="onShown">Told when a show is over.</param>
+    public void Initialize(Action<FeedingItem> onItemDragged, Action onEaten, Action onShown)
     {
-        (this.onItemDragged, this.onEaten) = (onItemDragged, onEaten);
+        (this.onItemDragged, this.onEaten, this.onShown) = (onItemDragged, onEaten, onShown);
         currentStartIndex = 0;
         IsAnimating = IsDragging = HasRotatedThroughTheList = false;
         currentDraggedItem = null;
@@ -230,7 +231,8 @@ public sealed partial class FeedingItemManager : Component, IDrag
         item = data.EatingActivityBaseItem.Copy(Transform.Parent).GetComponent<EatingActivityBaseItem>()!;
         item.Object.Name = name;
         item.Object.Active = false;
-        item.WorkCompleted += () => onEaten();
+        item.Eaten += () => onEaten();
+        item.WorkCompleted += () => onShown();
         item.CanceledEarly += () =>
         {
             IncrementValue(DictionaryType.RefundedItem, data.FoodType, 1);

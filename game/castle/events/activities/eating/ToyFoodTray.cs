@@ -121,7 +121,7 @@ public sealed class ToyFoodTray : ActivityToyBase
         Slide(bgObjectParent, shownYPos, SLIDE_TIME);
         Slide(backgroundGOBack, shownYPos, 0.7f);
         feedingItemManager.Object.Active = true;
-        feedingItemManager.Initialize(OnItemDragged, OnEaten);
+        feedingItemManager.Initialize(OnItemDragged, gift.CountDish, StartIdling);
         feedingItemManager.Enable(true);
         SetHeight(feedingItemManager.Transform, carouselY + hiddenYPos);
         Slide(feedingItemManager.Transform, carouselY, SLIDE_TIME);
@@ -182,12 +182,6 @@ public sealed class ToyFoodTray : ActivityToyBase
         idling = null;
         item.AnimateConsume();
         item.HandleEatingAnimations(guest);
-    }
-
-    private void OnEaten()
-    {
-        gift.CountDish();
-        StartIdling();
     }
 
     /// <summary>Until the next dish comes she does this and that.</summary>
