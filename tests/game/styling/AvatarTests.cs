@@ -80,6 +80,7 @@ public sealed class AvatarTests
         using (GamePlay play = GamePlay.Start("MainRoom", data: folder))
         {
             LetLiveHere(play);
+            play.Do("household 13"); // two of them open the machine
             PlayerDataManager.Instance.Coins = 5000;
             int coins = CoinsInGifts();
             EnterStage(play);
@@ -107,8 +108,12 @@ public sealed class AvatarTests
             Assert.Equal("""{"Skin":"Skin9","Eyes":"Eyes3","Eyebrows":"Eyebrows3","Costumes":"Costume2"}""", SavedData.GetJSON("AvatarCustomizations", null));
             Assert.All((string[])["Eyes3", "Costume2"], static item => Assert.True(DressUpTests.Shows(PrincessType.avatar, item), $"She has lost {item}"));
             Assert.Equal(AvatarSkinsCacheManager.Instance.TryLoadSkinItemDataByName("Skin9")!.Skin, AvatarSkinsManager.Instance.SavedColor);
+            Skin? herLooks = Skins.GetPrincessCustomizationSkin(PrincessType.avatar);
+            play.Do("use AvatarMachine baroque");
+            play.Wait(2);
+            Assert.Same(herLooks, play.Find<AvatarMachine>().avatarInBubble.Skeleton.Skin);
             RoomBase.Instance.shopController!.ShowShop();
-            Assert.Same(Skins.GetPrincessCustomizationSkin(PrincessType.avatar), play.Find<ShopItemButton>("shop_avatar").avatar.Skeleton.Skin);
+            Assert.Same(herLooks, play.Find<ShopItemButton>("shop_avatar").avatar.Skeleton.Skin);
         }
         Directory.Delete(folder, recursive: true);
 

@@ -17,6 +17,9 @@ public sealed class AvatarMachine : LockedPassage
     /// <summary>All that is seen of it.</summary>
     public SceneObject machineParent = null!;
     public SimpleBubble correctPrincessBubble = null!;
+    /// <summary>Who belongs here, in the bubble: a picture until the player has made her, and then she herself.</summary>
+    public SpriteRenderer avatarPicture = null!;
+    public SkeletonRenderer avatarInBubble = null!;
     /// <summary>Where stars fly when it jumps.</summary>
     public Transform particleSpawnPos = null!;
     /// <summary>To each side of its middle, the floor that somebody with a key needs.</summary>
@@ -199,7 +202,10 @@ public sealed class AvatarMachine : LockedPassage
         guest.PlayAnimation(reaction == 1 ? clips.Sad : clips.Surprise, loop: false);
         guest.AddToPlaySequence(clips.Idle3, loop: true);
         (reaction == 1 ? PrincessSounds.AnimalSad : PrincessSounds.AnimalSurprise).PlayAt(Position.X);
-        correctPrincessBubble.ShowBubble(clickablePopUp: IsAvatarPrincessUnlocked);
+        bool isMade = IsAvatarPrincessUnlocked;
+        (avatarPicture.Object.Active, avatarInBubble.Object.Active) = (!isMade, isMade);
+        if (isMade) PrincessLooks.Show(PrincessType.avatar, avatarInBubble);
+        correctPrincessBubble.ShowBubble(clickablePopUp: isMade);
     }
 
     protected override void EndRemove()
