@@ -43,7 +43,9 @@ public sealed class InputManager : Component
         if (Instance is not { } manager) return;
         if (isOn) manager.leaders.Remove(leader);
         else manager.leaders.Add(leader);
-        if (CameraMovement.Instance is { } camera) camera.AllowMovement = manager.leaders.Count == 0;
+        if (CameraMovement.Instance is not { } camera) return;
+        camera.AllowMovement = manager.leaders.Count == 0;
+        if (!camera.AllowMovement) camera.ClearTouch(); // or the room would jump after the finger as soon as the player has it back
     }
 
     private static void SetTouch(bool isOn)

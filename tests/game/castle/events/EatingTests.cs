@@ -127,6 +127,23 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void The_room_does_not_jump_after_a_meal_to_where_a_finger_went_meanwhile()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        play.Do("toys 99");
+        play.Do("press 300 700"); // it holds the floor while another one brings her to the table
+        play.Do("use FoodTray");
+        play.Wait(2);
+        play.Do("move 900 700");
+        play.Do("release");
+        float x = play.Find<ActivityCamera>().activityCamera.Position.X;
+        play.Tap("ActivityUI/ExitButton");
+        play.Wait(3);
+        Assert.Equal(x, RoomBase.Instance.GameCamera.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void A_meal_that_begins_while_a_lock_opens_keeps_fingers_from_the_room_to_its_end()
     {
         using GamePlay play = Sit();
