@@ -31,9 +31,8 @@ public sealed class JumperGiftBoxPreview : Touchable
 
     public override void OnFrame()
     {
-        if (activeTouch is not { Active: false } touch || Camera.Main is not { } eye) return;
+        if (activeTouch is not { } touch || !TakeTap() || Camera.Main is not { } eye) return;
         Vector3 place = eye.ScreenToWorld(touch.ScreenPos, 0);
-        OnTouchEnd(force: false);
         if (ReferenceEquals(World2.At(new Vector2(place.X, place.Y)), boxCollider2D)) Play();
     }
 

@@ -58,8 +58,7 @@ public sealed class RunnerPromoEgg : Touchable
 
     public override void OnFrame()
     {
-        if (activeTouch is not { Active: false } finger) return;
-        OnTouchEnd(force: false);
+        if (activeTouch is not { } finger || !TakeTap()) return;
         if (finger.Touch.Phase != TouchPhase.Ended || finger.Gesture == TouchGesture.Swipe || !col.Contains(new Vector2(finger.Pos.X, finger.Pos.Y))) return;
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.FromMainRoom;
         gamesManager!.ShowGames();

@@ -48,6 +48,30 @@ public sealed class MainRoomTests
         }
     }
 
+    [Theory]
+    [InlineData("PreviewBox/Body/Picture", 0, true)]
+    [InlineData("PreviewBox/Body/Picture", 150, false)] // it pans the room
+    [InlineData("RunnerPromoEgg/Promo/Float", 0, true)]
+    [InlineData("RunnerPromoEgg/Promo/Float", 150, false)]
+    public void Only_a_tap_on_the_next_prize_leads_to_its_game(string prize, int way, bool leads)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 6");
+        RoomBase.Instance.runnerPromoEgg!.TryUpdateEgg(useDelay: false);
+        play.Wait(1);
+        foreach (PrincessBehaviour princess in RoomBase.Instance.PrincessesManager.Princesses) princess.Object.Active = false; // none steps in between
+        SceneObject thing = play.Object(prize);
+        RoomBase.Instance.SetCameraX(thing.Transform.WorldPosition.X, clamp: true);
+        play.Wait(1);
+        Vector2 at = Inspect.ScreenMiddle(thing)!.Value;
+        play.Do(FormattableString.Invariant($"press {at.X} {Screen.Height - at.Y}"));
+        play.Wait(0.1f);
+        play.Do(FormattableString.Invariant($"move {at.X - way} {Screen.Height - at.Y} in 0.3"));
+        play.Do("release");
+        play.Wait(1);
+        Assert.Equal(leads, play.Find<GamesPopup>("GamesPopup").characterSelectionUI.IsOpen);
+    }
+
     [Fact]
     public void The_background_comes_as_the_room_grows_and_wears_snow_in_winter()
     {
