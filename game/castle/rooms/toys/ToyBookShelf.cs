@@ -67,6 +67,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         React(1, right[1], Moves.MapIdleDirectional2.Right, PrincessSounds.Bookshelf_DragonReactionRight01);
         React(2, right[0], Moves.MapIdleDirectional.Right, PrincessSounds.Bookshelf_DragonReactionRight02);
         React(3, left[1], Moves.MapIdleDirectional.Left, PrincessSounds.Bookshelf_DragonReactionLeft02);
+        if (Find(2).IsAlive) Show.Play(PrincessSounds.AnimalHappy); // a whole company
     }
 
     private void React(int who, SpineAni reaction, SpineAni then, PrincessSounds voice)
