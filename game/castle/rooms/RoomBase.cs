@@ -96,10 +96,11 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     private void ShowGames() => gamesManager.OrNone?.ShowGames();
     private void ShowShop() => shopController.OrNone?.ShowShop();
 
-    /// <summary>Something lies over the room: nothing in it is held or dragged any more.</summary>
+    /// <summary>Something lies over the room: nothing in it is held or dragged any more, and it stays where it is.</summary>
     public void OnPopupShown()
     {
         HideNotifications();
+        camMovement.GiveWay();
         camMovement.ClearTouch();
         UiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
     }

@@ -100,7 +100,8 @@ public sealed class MainRoomTests
     [InlineData(false)]
     [InlineData(true)]
     [InlineData(false, true)]
-    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room_or_opens_something(bool isTaken, bool opensShop = false)
+    [InlineData(false, true, true)]
+    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room_or_opens_something(bool isTaken, bool opensShop = false, bool isOnItsWay = false)
     {
         using GamePlay play = GamePlay.Start("MainRoom", now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
         play.Do("household 6");
@@ -119,7 +120,7 @@ public sealed class MainRoomTests
         }
         if (opensShop)
         {
-            while (room.CameraMovement.IsLed) play.Step();
+            while (room.CameraMovement.IsLed && !isOnItsWay) play.Step();
             before = CameraX;
             room.shopController!.ShowShop();
         }
