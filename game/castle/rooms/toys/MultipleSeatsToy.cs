@@ -8,10 +8,10 @@ public class MultipleSeatsToy : UnlockableItem
 
     private const float ANIMATION_DELAY_TIMER = 0.5f;
 
-    /// <summary>In the order in which they are filled.</summary>
+    /// <summary>In the order in which they are filled. What each does in a show fits her seat.</summary>
     public List<SeatBase> seats = [];
     public bool useAutomatedSeatsWithAdditionalAnimations;
-    /// <summary>Without somebody here there is no show.</summary>
+    /// <summary>Whoever is alone belongs here, or where there is none, on the first seat.</summary>
     public SeatBase? seatThatMustBeFilled;
     /// <summary>So long they talk to nobody, from when they leave together or each sits down for herself.</summary>
     public float toyCooldown = 1;
@@ -59,9 +59,14 @@ public class MultipleSeatsToy : UnlockableItem
     /// <summary>Whoever greets, eats, hopes for food, pets or is held by something stays there.</summary>
     private bool IsAbleToJoin(PrincessBehaviour princess) => princess.IsAlive && princess.IsIdling && princess.IsGrounded && princess.CanUseObject(Object, ignoreCooldown: false);
 
-    /// <summary>If nobody else can come, she takes the seat that matters.</summary>
-    public SeatBase ChooseSeat(SeatBase wanted) =>
-        useAutomatedSeatsWithAdditionalAnimations && princessesThatAreAbleToParticipate.Count == 0 && seatThatMustBeFilled.IsAlive ? seatThatMustBeFilled : wanted;
+    /// <summary>If too few can come to fill all seats, she takes the nearest of those that will be filled.</summary>
+    public SeatBase ChooseSeat(SeatBase wanted)
+    {
+        if (!useAutomatedSeatsWithAdditionalAnimations) return wanted;
+        int company = princessesThatAreAbleToParticipate.Count + 1;
+        if (company == 1 && seatThatMustBeFilled.IsAlive) return seatThatMustBeFilled;
+        return seats.Take(company).MinBy(seat => MathF.Abs(seat.Position.X - wanted.Position.X))!;
+    }
 
     /// <summary>The first one is on her seat's way; those who can join look up.</summary>
     public void CallOthers()

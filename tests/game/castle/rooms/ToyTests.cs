@@ -47,11 +47,11 @@ public sealed class ToyTests
     public void A_toy_swells_under_whoever_is_carried_over_it_unless_it_is_in_use()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBase couch = play.Find<ToyBase>("PinkCouch/Seat1");
+        ToyBase couch = play.Find<ToyBase>("PinkCouch/Seat3");
         ScaleByZ size = play.Find<ScaleByZ>("PinkCouch/Body");
         float atRest = size.scaleMultiplier;
         play.Press("princess_baroque");
-        play.MoveTo("PinkCouch/Seat1/Place", 0.3f);
+        play.MoveTo("PinkCouch/Seat3/Place", 0.3f);
         play.Wait(0.6f);
         Assert.Equal(atRest * 1.1f, size.scaleMultiplier, 0.005f);
 
@@ -319,6 +319,24 @@ public sealed class ToyTests
         for (; fountain.IsInCompany && Clock.GameTime < start + 40; play.Step()) Assert.All(company, static princess => Assert.Equal(CreatureState.InToy, princess.State));
         play.Wait(1);
         Assert.All(company, static princess => Assert.NotEqual(CreatureState.InToy, princess.State));
+    }
+
+    /// <summary>Elsewhere she would enchant the wall behind her.</summary>
+    [Theory]
+    [InlineData("Fountain", 1, "Seat2", "Seat1")]
+    [InlineData("Fountain", 2, "Seat3", "Seat1")]
+    [InlineData("Fountain", 2, "Seat2", "Seat2")]
+    [InlineData("PinkCouch", 2, "Seat1", "Seat2")]
+    [InlineData("MagicalPlant", 1, "Seat2", "Seat1")]
+    public void A_small_company_takes_the_seats_for_which_the_show_is_made(string name, int household, string broughtTo, string seat)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do($"household {household}");
+        play.Wait(1);
+        PrincessBehaviour first = play.Find<PrincessBehaviour>("princess_baroque");
+        Assert.True(play.Find<SeatBase>($"{name}/{broughtTo}").EquipToy(first, equippedByDraggingPrincess: true));
+        Assert.Equal(seat, first.toy!.Name);
     }
 
     [Theory]
