@@ -88,6 +88,7 @@ public sealed class ChristmasEventController : Component
 
     private void OnCalendarClose()
     {
+        RoomBase.Instance.ExtendRoom(true); // as far as its new decorations
         ShowUnlockedGifts(moveToUnlockedPosition: true);
         ManageCalendarToyAppearance(isSpawned: false);
     }
@@ -128,6 +129,15 @@ public sealed class ChristmasEventController : Component
         if (!IsCalendarOpened) return;
         decoration.SetScale(Vector3.Zero);
         unlockedGifts.Enqueue(decoration);
+    }
+
+    /// <summary>From where to where decorations stand in the room.</summary>
+    public Vector2 GetMinMaxDecorations()
+    {
+        Vector2 reach = default;
+        foreach (ChristmasDecoration decoration in decorationsParent.Object.GetComponentsInChildren<ChristmasDecoration>())
+            foreach (Transform part in decoration.parts) reach = new Vector2(MathF.Min(reach.X, part.WorldPosition.X), MathF.Max(reach.Y, part.WorldPosition.X));
+        return reach;
     }
 
     // ---- gifts

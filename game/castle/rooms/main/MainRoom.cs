@@ -56,9 +56,9 @@ public sealed class MainRoom : RoomBase
     public override (float Left, float Right) GetRoomWidth(bool includeRoomExtensions)
     {
         (float left, float right) = base.GetRoomWidth(includeRoomExtensions);
-        Vector2 stars = starsController.OrNone?.GetMinMaxStars() ?? default;
+        Vector2 stars = starsController.OrNone?.GetMinMaxStars() ?? default, decorations = christmas.OrNone?.GetMinMaxDecorations() ?? default;
         float nextToy = itemsDisplay.OrNone?.Preview is { IsDestroyed: false, Object.Active: true } glass ? glass.Position.X : 0; // the player is to see what she can win
-        return (MathF.Truncate(MathF.Min(MathF.Min(left, stars.X), nextToy)), MathF.Truncate(MathF.Max(MathF.Max(right, stars.Y), nextToy)));
+        return (MathF.Truncate(MathF.Min(MathF.Min(left, stars.X), MathF.Min(decorations.X, nextToy))), MathF.Truncate(MathF.Max(MathF.Max(right, stars.Y), MathF.Max(decorations.Y, nextToy))));
     }
 
     protected override void StartAfterPrincessSpawn()

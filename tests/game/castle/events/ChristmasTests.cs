@@ -100,6 +100,19 @@ public sealed class ChristmasTests
     }
 
     [Fact]
+    public void A_room_with_few_toys_grows_for_what_a_door_brings()
+    {
+        using GamePlay play = Begin("2026-12-25T12:00:00Z", opened: 12);
+        play.Wait(5); // the wardrobe's present comes first
+        AdventCalendar calendar = Open(play);
+        calendar.adventDays[12].Open();
+        play.Wait(5);
+        calendar.Close();
+        play.Wait(3);
+        Assert.True(RoomBase.Instance.GameCamera.IsBetweenEdges(play.Find<ChristmasDecoration>("GingerbreadHouse").Pivot.WorldPosition, -1.5f));
+    }
+
+    [Fact]
     public void Clothes_from_a_door_are_marked_as_new_in_the_wardrobe()
     {
         using GamePlay play = Begin("2026-12-05T12:00:00Z", opened: 4);
