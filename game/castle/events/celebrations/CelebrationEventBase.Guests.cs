@@ -63,7 +63,7 @@ public abstract partial class CelebrationEventBase
         StartRoutine(AwaitOthers());
     }
 
-    /// <summary>Toys beside the party let their guests go while there are places, and others too if hardly anybody is free: nobody has her party alone.</summary>
+    /// <summary>Toys beside the party let their guests go while there are places, and others too if hardly anybody is free: nobody has her party alone. Whoever celebrates on the Christmas tree stays there.</summary>
     private void CallFromToys()
     {
         const int FEWEST_GUESTS = 3;
@@ -72,7 +72,7 @@ public abstract partial class CelebrationEventBase
         {
             bool isNear = MathF.Abs(one.Position.X - eventPositionX) < REACH;
             if (ReferenceEquals(one, mainAnimal) || coming >= (isNear ? currentFormation.AnimalPositions.Count : FEWEST_GUESTS)) continue;
-            if (one is { State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) coming++;
+            if (one is { Enabled: true, State: CreatureState.InToy, toy: { IsDestroyed: false, State: EquippableMapObjectState.Equipped } } && one.TryLeaveToy()) coming++;
         }
     }
 

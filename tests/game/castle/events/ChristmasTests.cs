@@ -178,6 +178,22 @@ public sealed class ChristmasTests
     }
 
     [Fact]
+    public void A_birthday_calls_nobody_from_her_own_party_at_the_tree()
+    {
+        using GamePlay play = Begin("2026-12-10T12:00:00Z", opened: 3);
+        RoomBase.Instance.KMCCat!.Object.Active = false;
+        play.Wait(2);
+        play.Do("use ChristmasTree");
+        play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
+        play.Wait(1);
+        PrincessBehaviour guest = play.Find<ChristmasPartyController>().Participants[0];
+        Assert.True(guest.BreakOff());
+        RoomBase.Instance.bdayController!.StartCelebration(guest, CelebrationTypes.BirthdayParty);
+        play.Wait(3);
+        Assert.Equal(EquippableMapObjectState.Equipped, play.Find<ToyChristmasTree>().State);
+    }
+
+    [Fact]
     public void Fairy_lights_come_to_each_side_with_its_toy_and_go_on_and_off()
     {
         using GamePlay play = Begin("2026-12-04T12:00:00Z"); // with ball, swing and couch
