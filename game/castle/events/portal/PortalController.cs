@@ -90,6 +90,15 @@ public sealed class PortalController : PassageToy
         Player.PortalCooldownStartTime = now;
         RoomBase.Instance.ExtendRoomWidth(Position.X);
         RoomBase.Instance.SetCameraX(Position.X, true);
+        Open();
+        IsWaitingForPortal = true;
+        StartRoutine(ShutBehindPlayer());
+    }
+
+    /// <summary>She has just come out of it, and sees it fall shut.</summary>
+    private IEnumerator<Wait> ShutBehindPlayer()
+    {
+        yield return Wait.Until(static () => SceneTransitionController.instance.OrNone?.FadeActive != true);
         Rest();
     }
 

@@ -146,6 +146,22 @@ public sealed class PortalStarsTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void Whoever_comes_out_of_the_portal_sees_it_fall_shut()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("household 3");
+        PlayerDataManager.Instance.PortalState = PortalStates.SpawnEgg;
+        SavedDataHelper.SetBool(SpecialUnlockableItems.PortalToy, true);
+        TempDataManager.Instance.ClosePortal = true;
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        play.Wait(0.2f);
+        PortalController portal = play.Find<PortalController>();
+        TrackEntry gate = portal.gateSkeleton.Tracks[0]!;
+        Assert.True(portal.IsWaitingForPortal && gate.Clip == portal.closeAnimation.Clip && gate.Time < gate.End / 2);
+    }
+
     private static void ChooseInList(GamePlay play)
     {
         play.Find<GamesManager>().ShowGames();
