@@ -97,7 +97,7 @@ public sealed class TeleportTutorial : Component
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.PrincessConversation, _customClipDuration: ASKING_TIME);
         mainTutorialAnimal.PlayAnimation(moves.Talk, loop: false);
         mainTutorialAnimal.skeletonAnimation.Tracks.Queue(moves.Talk.Ind, null); // then her mouth is free for her moods
-        mainTutorialAnimal.AddToPlaySequence(moves.Sad, loop: true);
+        mainTutorialAnimal.Loop(moves.Sad);
         mainTutorialAnimal.mindBubble.ShowPrincessIcon(type, BUBBLE_TIME);
     }
 
