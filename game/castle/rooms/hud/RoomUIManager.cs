@@ -52,10 +52,12 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
     public void ToggleGamesButton(bool isOn) => gamesButton.Object.Active = isOn;
     public void ToggleShopButton(bool isOn) => shopButton.Object.Active = isOn;
 
-    /// <summary>The hub is about to open over the room. Nobody stays in the air meanwhile, and no finger reaches the room.</summary>
+    /// <summary>The hub is about to open over the room. Nobody and nothing stays in the player's hand meanwhile, and no finger reaches the room.</summary>
     private void OnSubscriptionMenuClicked(SubscriptionMenuButton button)
     {
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
+        CameraMovement.Instance.OrNone?.ClearTouch();
+        FoodItemsManager.OrNone?.CancelInteraction();
         InputManager.DisableTouch();
     }
 }

@@ -274,6 +274,22 @@ public sealed class MainRoomTests
     }
 
     [Fact]
+    public void Neither_food_nor_the_room_stays_in_hand_behind_the_hub()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        play.Wait(1);
+        play.Press("DrinkBox");
+        play.Do("move 640 100 in 0.2");
+        play.Do("finger 2 press 1000 690");
+        play.Do("finger 3 tap HomeButton");
+        play.Wait(1.5f);
+        float seen = CameraX;
+        play.Do("finger 2 move 700 690 in 0.2");
+        Assert.Equal((ItemState.None, seen), (play.Find<ItemBehaviour>("DrinkBox").State, CameraX));
+    }
+
+    [Fact]
     public void A_finger_lifted_while_the_room_takes_none_lets_go_all_the_same()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
