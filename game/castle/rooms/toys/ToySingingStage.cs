@@ -13,10 +13,12 @@ public sealed class ToySingingStage : PlainToy
     {
         base.Init();
         Rest();
+        SendBack(birds[2], birdThirdInAnim);
     }
 
     protected override IEnumerator<Wait> TellShow(PrincessBehaviour guest)
     {
+        SendBack(birds[2], birdThirdInAnim);
         yield return Wait.Seconds(0.3f);
         guest.Loop(singingAnim);
         Show.Play(PrincessSounds.AnimalSinging);
@@ -33,7 +35,6 @@ public sealed class ToySingingStage : PlainToy
         Show.Begin(Visit(deer, 1.8f, 20.5f, deerInAnim, deerLoopAnim, deerOutAnim,
             MainRoomToysSounds.SingingStage_DeerIn, MainRoomToysSounds.None, MainRoomToysSounds.SingingStage_DeerOut));
         yield return Wait.Seconds(1.5f);
-        birds[2].Object.Active = true;
         birds[2].Tracks.Play(birdThirdInAnim);
         yield return Wait.Seconds(22.5f);
         guest.Loop(guest.AnimationsData.MapIdleDirectionalGreet.Right);
@@ -55,7 +56,6 @@ public sealed class ToySingingStage : PlainToy
     {
         yield return Wait.Seconds(from);
         Show.Play(coming);
-        animal.Object.Active = true;
         animal.Tracks.Play(comes);
         animal.Tracks.ThenLoop(listens);
         yield return Wait.Seconds(comes.Duration);
@@ -66,12 +66,17 @@ public sealed class ToySingingStage : PlainToy
         animal.Tracks.Play(leaves);
     }
 
-    /// <summary>The swans live here; the others come when somebody sings.</summary>
+    /// <summary>The swans live here; the others come when somebody sings. The third bird stays on the arch until the next song.</summary>
     protected override void Rest()
     {
         base.Rest();
         foreach (SkeletonRenderer swan in swans) swan.Tracks.Loop(swanIdleAnim);
-        foreach (SkeletonRenderer bird in birds) bird.Object.Active = false;
-        bunny.Object.Active = deer.Object.Active = false;
+        SendBack(birds[0], birdFirstInAnim);
+        SendBack(birds[1], birdSecondInAnim);
+        SendBack(bunny, bunnyInAnim);
+        SendBack(deer, deerInAnim);
     }
+
+    /// <summary>Birds are out of sight before they come; bunny and deer peep out of their bushes.</summary>
+    private static void SendBack(SkeletonRenderer animal, ClipReference comes) => animal.Tracks.Set(comes).TimeScale = 0;
 }

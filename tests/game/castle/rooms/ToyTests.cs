@@ -476,6 +476,23 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void A_deer_peeps_out_beside_the_stage_and_the_last_bird_stays_on_the_arch_after_the_song()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 1");
+        play.Wait(1);
+        ToySingingStage stage = play.Find<ToySingingStage>();
+        play.Do("use SingingStage");
+        Assert.Equal((true, false), (IsSeen(stage.deer), IsSeen(stage.birds[2])));
+        play.Wait(30);
+        Assert.True(stage.IsFree);
+        Assert.Equal((true, true), (IsSeen(stage.deer), IsSeen(stage.birds[2])));
+
+        static bool IsSeen(SkeletonRenderer animal) => animal.Object.ActiveInHierarchy && animal.ShownArea.Size.Y > 0.1f;
+    }
+
+    [Fact]
     public void The_magic_book_has_vanished_before_the_company_leaves_the_shelf()
     {
         using GamePlay play = Start(out _);
