@@ -54,8 +54,8 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
             SetSleepingState(house, (float)(end - PlayerClock.Now).TotalSeconds);
             return;
         }
-        float y = Math.Clamp(saveState.y, LOWEST_START, 0);
-        Position = new Vector3(x, y, RoomBase.GetZFromY(y));
+        // Whoever was in the house when the room was left has come out since.
+        Position = RoomBase.OnFloor(x, MathF.Min(RoomBase.GetZFromY(Math.Clamp(saveState.y, LOWEST_START, 0)), room.GetDepthBeforeToys(x)));
         SetState(CreatureState.Waiting);
     }
 

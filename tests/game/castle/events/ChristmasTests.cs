@@ -157,8 +157,8 @@ public sealed class ChristmasTests
         PrincessManager princesses = RoomBase.Instance.PrincessesManager;
         foreach (PrincessBehaviour other in princesses.Princesses.Skip(1).ToArray()) princesses.DespawnPrincess(other.PrincessType);
         PrincessBehaviour only = princesses.Princesses[0];
-        RoomBase.Instance.KMCCat!.Object.Active = false; // she would stop to pet it
         play.Until($"{only.Object.Name}.PrincessBehaviour.IsIdling == true", 60);
+        RoomBase.Instance.KMCCat!.Object.Active = false; // she would stop to pet it
         play.Do("use ChristmasTree");
         play.Until("ChristmasParty.ChristmasPartyController.IsInProgress == true", 5);
         play.Wait(9.5f);

@@ -102,6 +102,7 @@ public sealed class CatTests
     [InlineData("{\"x\":3.5,\"y\":-5,\"z\":0,\"SleepStartTime\":null,\"SleepEndTime\":null}", 3.5f, -2f)]
     [InlineData("{\"x\":1e30,\"y\":-1,\"z\":0}", 60f, -1f)]
     [InlineData("{\"x\":", 0f, 0f)]
+    [InlineData("{\"x\":7.4,\"y\":0.1,\"z\":-0.3,\"SleepStartTime\":\"2020-01-01T10:00:00.0000000Z\",\"SleepEndTime\":\"2020-01-01T10:00:20.0000000Z\"}", 7.4f, -0.3f)] // no longer in its house
     public void It_is_found_where_it_was(string saved, float x, float y)
     {
         string data = Directory.CreateTempSubdirectory().FullName;
