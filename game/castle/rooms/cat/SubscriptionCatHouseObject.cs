@@ -62,8 +62,9 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
     {
         if (asleepFor > 0) yield return Wait.Seconds(SETTLING); // the house has only just been put up
         CatPosition place = asleepFor > 0 ? FindBed(guest.Position) : GetRandomPosition();
-        float side = guest.CurrentDirection == Direction.Left ? 1 : -1, z = Math.Clamp(guest.Position.Z, FRONT, BACK);
-        Vector3 begin = RoomBase.OnFloor(guest.Position.X, z), there = place.CatScaleInHouse * new Vector3(side, 1, 1), home = new(side, 1, 1);
+        float side = guest.CurrentDirection == Direction.Left ? 1 : -1, x = guest.Position.X;
+        float z = Math.Clamp(guest.Position.Z, FRONT, Math.Clamp(RoomBase.Instance.GetDepthBeforeToys(x), FRONT, BACK)); // outside its walls
+        Vector3 begin = RoomBase.OnFloor(x, z), there = place.CatScaleInHouse * new Vector3(side, 1, 1), home = new(side, 1, 1);
         if (asleepFor > 0)
         {
             (guest.Position, guest.Transform.LocalScale) = (place.Place.WorldPosition, there);

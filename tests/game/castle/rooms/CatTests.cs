@@ -48,6 +48,7 @@ public sealed class CatTests
         play.Release();
         Assert.Equal(CreatureState.Sleeping, cat.State);
         play.Until("Cat.KMCCatBehaviour.State == Walking", within: 40);
+        Assert.InRange(cat.Position.Z, -4, house.Position.Z - 0.5f); // not between its walls
         Assert.Equal((null, 1, RoomBase.GetYFromZ(cat.Position.Z)), (house.Cat, MathF.Abs(cat.Transform.LocalScale.X), cat.Position.Y), EqualityComparer<(KMCCatBehaviour?, float, float)>.Create(
             static (one, other) => ReferenceEquals(one.Item1, other.Item1) && one.Item2 == other.Item2 && MathF.Abs(one.Item3 - other.Item3) < 0.1f));
     }
