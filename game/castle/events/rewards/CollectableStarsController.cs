@@ -17,6 +17,8 @@ public sealed class CollectableStarsController : Component
 
     private readonly List<int> availableStars = [];
     private LockedEggController? lockedEgg;
+    /// <summary>Stars on their way to the bar.</summary>
+    private int flyingCount;
     private StarHintsPopupController hintsPopup = null!;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -154,6 +156,7 @@ public sealed class CollectableStarsController : Component
     {
         if (!availableStars.Remove(number)) return;
         starsBar.Interactable = false;
+        flyingCount++;
         AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.PortalJumper, "jumper_portal", "portal_diamond_collected", $"diamond_{number}", "game_time", SavedData.total_play_time);
         Player.AvailableStars = [.. availableStars];
         Vector3 target = Room.GameCamera.ScreenToWorld(new Vector2(starsBar.starsBar.Transform.WorldPosition.X, starsBar.starsBar.Transform.WorldPosition.Y), 0) with { Z = star.Position.Z };
@@ -161,12 +164,13 @@ public sealed class CollectableStarsController : Component
         Tween.Scale(star.Transform, 0.3f, TO_BAR_TIME).With(Ease.InQuad);
         Tween.Position(star.Transform, target, TO_BAR_TIME).With(Ease.InQuad).OnComplete(() =>
         {
+            flyingCount--;
             star.Object.Destroy();
             RefreshHints();
             starsBar.ChangeStars(CollectedStars).OnComplete(() =>
             {
                 starsBar.Interactable = true;
-                if (Player.GetTotalStarsCount() == 0) StartRoutine(OpenEgg());
+                if (flyingCount == 0 && Player.GetTotalStarsCount() == 0) StartRoutine(OpenEgg());
             });
         });
     }

@@ -23,9 +23,10 @@ public sealed class PortalStarsTests
         Assert.Empty(player.AvailableStars);
         Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.storm, PrincessLifeType.Egg));
         Assert.False(player.HasStars);
-        Assert.False(stars.LockedEgg.IsAlive);
+        Assert.False(stars.LockedEgg.IsAlive || stars.starsBar.Object.Active);
     }
-    /// <summary>Those in the room, one after the other; pictures to colour have their own tests.</summary>
+
+    /// <summary>Those in the room, each while the bar still beats for the one before; pictures to colour have their own tests.</summary>
     private static void FindAll(GamePlay play)
     {
         PlayerDataManager.Instance.AvailableDrawingStars = [];
@@ -33,7 +34,7 @@ public sealed class PortalStarsTests
         {
             star.OnTouch(null!);
             star.OnTouch(null!); // counts once
-            play.Wait(1.5f);
+            play.Wait(0.7f);
         }
         play.Wait(1);
     }
