@@ -20,11 +20,12 @@ public sealed class ActivityCamera : Component
         Move(new Vector2(x, y), RoomCamera.InitialCamSize * zoomAmount, activityZoomTime);
     }
 
-    /// <param name="zoomOutToOriginalPosition">The room is seen again from where it was; otherwise from here.</param>
+    /// <param name="zoomOutToOriginalPosition">It goes back to where the room was seen from before; otherwise it stays here.</param>
     public void ZoomOut(float time, bool zoomOutToOriginalPosition)
     {
-        mainCamera.Position = zoomOutToOriginalPosition ? previousMainCameraPosition : mainCamera.Position with { X = activityCamera.Position.X };
-        Move(new Vector2(RoomCamera.ClampX(activityCamera.Position.X), RoomCamera.InitialPosY), RoomCamera.InitialCamSize, time).OnComplete(() =>
+        float x = RoomCamera.ClampX(zoomOutToOriginalPosition ? previousMainCameraPosition.X : activityCamera.Position.X);
+        mainCamera.Position = mainCamera.Position with { X = x };
+        Move(new Vector2(x, RoomCamera.InitialPosY), RoomCamera.InitialCamSize, time).OnComplete(() =>
         {
             mainCamera.Object.Active = true;
             activityCamera.Object.Active = false;

@@ -144,6 +144,27 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void The_view_glides_back_after_a_meal_to_where_it_was_before()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        play.Do("toys 6");
+        RoomBase.Instance.SetCameraX(-16, clamp: true); // the table stands at the left edge of the view
+        Assert.True(play.Find<ToyFoodTray>().EquipToy(RoomBase.Instance.PrincessesManager.Princesses.First(static one => one.BreakOff())));
+        play.Wait(3);
+        play.Tap("ActivityUI/ExitButton");
+        float x = Camera.Main!.Position.X;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            float before = x;
+            play.Step();
+            x = Camera.Main!.Position.X;
+            Assert.Equal(before, x, 0.5f);
+        }
+        Assert.Equal(-16, x);
+    }
+
+    [Fact]
     public void A_meal_that_begins_while_a_lock_opens_keeps_fingers_from_the_room_to_its_end()
     {
         using GamePlay play = Sit();
