@@ -169,7 +169,15 @@ public sealed class CameraMovement : Component
     private void EndTransition()
     {
         isMovingTransition = false;
-        // The finger may have gone on meanwhile: the room must not jump after it.
+        TakeUpFinger();
+    }
+
+    /// <summary>Another camera has shown the room until now.</summary>
+    public override void OnEnabled() => TakeUpFinger();
+
+    /// <summary>It may have gone on meanwhile: the room must not jump after it.</summary>
+    private void TakeUpFinger()
+    {
         if (touch is not null) lastX = SeenX(touch);
     }
 
