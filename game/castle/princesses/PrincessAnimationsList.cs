@@ -45,7 +45,7 @@ public sealed class PrincessAnimationsList : AnimationListBase
             all.DressUp8Reaction, all.DressUp9Reaction, all.DressUp10Reaction, all.DressUp11Reaction, all.DressUp12Reaction, all.DressUp13Reaction,
         ];
         if (dressUpAnimations.IsAlive) DressUpAnimations = [.. dressUpAnimations.IdleAnimations.Select(static idle => new SpineAni(idle.Animation, AnimationTrack.Movement))];
-        DirectionalSitEmotionAnimations = [all.NodDirectional, all.HeadShakeDirectional, all.InterestedSittingDirectional, all.CatInteraction];
+        DirectionalSitEmotionAnimations = [all.NodDirectional, all.HeadShakeDirectional, all.InterestedSittingDirectional]; // not CatInteraction: she stands up for it
         RegularSitEmotionAnimations = [all.Surprise, all.Neutral, all.InLove, all.Happy];
         greetings = [all.MapIdleDirectional, all.WaveDirectional];
         responses = [all.MapIdleDirectional, all.MapIdleDirectional2, all.MapIdleDirectional3];

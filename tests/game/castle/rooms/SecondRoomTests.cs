@@ -185,6 +185,28 @@ public sealed class SecondRoomTests
     }
 
     [Fact]
+    public void Nobody_rises_from_her_chair_while_she_listens_at_the_tea_table()
+    {
+        using GamePlay play = Start(3, isTaught: true);
+        Go(play, "Door", "SecondRoom");
+        play.Do("use TeaTable/Seat1 baroque");
+        play.Wait(8);
+        TeaTableSeat seat = play.Find<ToyTeaTable>().Seats[0];
+        seat.timeInToy = 60;
+        PrincessBehaviour guest = seat.Princess!;
+        float sitting = guest.skeletonAnimation.ShownArea.Max.Y;
+        foreach (PrincessDirectionalAnimationData answer in guest.animList.DirectionalSitEmotionAnimations)
+        {
+            seat.PlayAnimBasedOnDirection(answer, loop: true);
+            for (int frame = 0; frame < 200; frame++)
+            {
+                play.Step();
+                Assert.InRange(guest.skeletonAnimation.ShownArea.Max.Y, 0, sitting + 0.2f);
+            }
+        }
+    }
+
+    [Fact]
     public void At_the_tea_table_whoever_waited_alone_is_glad_of_company_and_one_talks_at_a_time()
     {
         using GamePlay play = Start(3, isTaught: true);
