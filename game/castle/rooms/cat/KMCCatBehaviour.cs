@@ -87,7 +87,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     public void ResetInteractionCooldown() => interactionCooldown = Chance.Range(minPettingCooldown, maxPettingCooldown);
     public void ResetMeowCooldown() => meowCooldown = Chance.Range(minMeowCooldown, maxMeowCooldown);
 
-    internal PlayedSound? Say(KMCCatSounds sound, float delay = 0) => SoundController.Instance.OrNone?.PlayCatSound(sound, 1, true, Position.X, delay);
+    internal PlayedSound? Say(KMCCatSounds sound, float delay = 0, bool isLooping = false) => SoundController.Instance.OrNone?.PlayCatSound(sound, 1, true, Position.X, delay, _isLooping: isLooping);
 
     // ---- meeting somebody
 

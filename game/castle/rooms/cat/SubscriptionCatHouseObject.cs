@@ -136,9 +136,13 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
         bool isOnTop = sequence == CatHouseAnimationSequences.TopPlatform;
         SleepAnimationsStruct nap = guest.KMCCatAnimationsData.SleepAnimations[isOnTop ? 1 : 0];
         guest.RememberSleep(seconds);
-        purr = guest.Say(KMCCatSounds.SleepingLoop);
         guest.Loop(nap.Sleep);
-        yield return Wait.Seconds(seconds);
+        purr = null;
+        for (float left = seconds; left > 0; left -= Clock.FrameTime)
+        {
+            purr ??= guest.Say(KMCCatSounds.SleepingLoop, isLooping: true); // not before the cover opens
+            yield return Wait.NextFrame;
+        }
         SoundController.Instance.OrNone?.StopAudioSource(purr);
         guest.RememberSleep(0);
         if (!isOnTop) yield break;
