@@ -226,11 +226,7 @@ public sealed class CollectableStarsController : Component
         bool canColour = Player.HasDrawingMiniGameStars && PrincessDataManager.Instance.PrincessExists(PrincessType.ancient_greek, PrincessLifeType.Adult);
         bool isJumper = !Player.CollectedJumperPortalStar && (!canColour || Chance.Happens(0.5f));
         hintsPopup.Close();
-        if (isJumper)
-        {
-            games.ShowGames();
-            games.GamesPopup.OrNone?.PlayJumperV2();
-        }
+        if (isJumper) games.ShowChoice(static popup => popup.PlayJumperV2());
         else if (canColour) games.PlayGame(GamesList.Drawing);
         else games.ShowGames(GamesList.Drawing); // it says who opens it
     }

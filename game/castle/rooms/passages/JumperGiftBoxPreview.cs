@@ -38,10 +38,9 @@ public sealed class JumperGiftBoxPreview : Touchable
 
     private void Play()
     {
-        if (gamesManager.OrNone is not { GamesPopup: { } popup } games) return;
+        if (gamesManager.OrNone is not { GamesPopup: not null } games) return;
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.FromMainRoom;
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        games.ShowGames();
-        popup.PlayJumperV2();
+        games.ShowChoice(static popup => popup.PlayJumperV2());
     }
 }

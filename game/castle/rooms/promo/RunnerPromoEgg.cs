@@ -61,7 +61,6 @@ public sealed class RunnerPromoEgg : Touchable
         if (activeTouch is not { } finger || !TakeTap()) return;
         if (finger.Touch.Phase != TouchPhase.Ended || finger.Gesture == TouchGesture.Swipe || !col.Contains(new Vector2(finger.Pos.X, finger.Pos.Y))) return;
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.FromMainRoom;
-        gamesManager!.ShowGames();
-        gamesManager.GamesPopup.OrNone?.PlayRunner();
+        gamesManager!.ShowChoice(static games => games.PlayRunner());
     }
 }

@@ -83,6 +83,15 @@ public sealed class GamesManager : Component
         PointAt(_gameToFocusOn);
     }
 
+    /// <summary>Leads past the list to the choice of who comes along to a game. What is new in the list stays new, unless there is nobody to choose: then the list is seen.</summary>
+    public void ShowChoice(Action<GamesPopup> choose)
+    {
+        if (GamesPopup is not { } games) return;
+        if (games.characterSelectionUI.CandidateCount == 0) ShowGames();
+        else if (PopupsManager.ShowPopup(Popups.Games).IsAlive) UISounds.ButtonClick.Play();
+        choose(games);
+    }
+
     private void PointAt(GamesList game)
     {
         if (Find(game) is not { } entry) return;

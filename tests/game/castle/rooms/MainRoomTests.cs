@@ -1,3 +1,5 @@
+using KamoKIDS;
+
 namespace Tests;
 
 public sealed class MainRoomTests
@@ -70,6 +72,7 @@ public sealed class MainRoomTests
         play.Do("release");
         play.Wait(1);
         Assert.Equal(leads, play.Find<GamesPopup>("GamesPopup").characterSelectionUI.IsOpen);
+        Assert.Equal(0, SavedData.GetInt("notif_Runner", 0)); // what is new in the list has not been seen
     }
 
     [Fact]
