@@ -68,6 +68,7 @@ public sealed class GamesManager : Component
     /// <summary>Opens the list. The game that the bubble points at is seen at once, whatever tab it is on.</summary>
     public void ShowGames()
     {
+        if (GamesPopup is { IsOpen: true, popupVisuals.Active: false }) return; // another finger was quicker: it is about who comes along
         GamesList announced = gamesNotification is { IsDestroyed: false, State: NotificationState.Enabled, HasPicture: true } ? news : GamesList.None;
         gamesNotification.OrNone?.HideNewContentNotification();
         RefreshGameList();

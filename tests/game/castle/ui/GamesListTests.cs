@@ -63,6 +63,19 @@ public sealed class GamesListTests
     }
 
     [Fact]
+    public void Another_finger_on_the_games_button_leaves_the_choice_of_who_comes_along_in_sight()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 3");
+        GamesManager games = play.Find<GamesManager>();
+        play.Do("finger 2 press GamesButton");
+        games.ShowChoice(static popup => popup.PlayRunner()); // the first one let the egg go
+        play.Do("finger 2 release");
+        play.Wait(1);
+        Assert.True(games.GamesPopup!.characterSelectionUI.IsOpen);
+    }
+
+    [Fact]
     public void The_carousel_goes_round_without_an_end()
     {
         using GamePlay play = Open(3);
