@@ -24,7 +24,11 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         climbsFrom = rider.Position;
         Tween.Position(creatureBehaviour.Transform, RoomBase.OnFloor(creatureBehaviour.Position), CLIMB_TIME).With(Ease.OutQuart); // it may have been dropped on her
         rider.SetAllColliders(false);
-        if (!creatureBehaviour.HasPrincessInitiatedInteraction) rider.PlayAnimation(rider.AnimationsData.HorseCarrySitDown, loop: false);
+        if (!creatureBehaviour.HasPrincessInitiatedInteraction)
+        {
+            rider.PlayAnimation(rider.AnimationsData.HorseCarrySitDown, loop: false); // as long as a ride
+            rider.AddToPlaySequence(rider.AnimationsData.HorseCarryWalk, loop: true);
+        }
         else rider.Loop(rider.AnimationsData.HorseCarryWalk);
     }
 
@@ -37,9 +41,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
     public void Ride()
     {
         if (!rider.IsAlive) return;
-        float before = rideTime;
         rideTime += Clock.FrameTime;
-        if (before < MOUNT_TIME && rideTime >= MOUNT_TIME) rider.Loop(rider.AnimationsData.HorseCarryWalk);
         if (rideTime >= RIDE_TIME + MOUNT_TIME && CreatureBehaviour.State != CreatureState.Dragging) GetOff(rider);
     }
 
