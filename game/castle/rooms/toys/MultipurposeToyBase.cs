@@ -164,7 +164,7 @@ public class MultipurposeToyBase : UnlockableItem
             friend.AnimateFromToHandler.Set(default, default, shouldScale: true, scaleOnly: true, scaleSpeed: 3, reverseScale: true);
             friend.AnimateFromToHandler.StartAnimationSequence();
         }
-        fXSpawnedHandler.OrNone?.Copy(friend.Position, Quaternion.Identity, room.GameParent);
+        fXSpawnedHandler.OrNone?.Copy(friend.Position + Vector3.UnitY, Quaternion.Identity, room.GameParent);
         return true;
     }
 
