@@ -7,6 +7,7 @@ public abstract class DressUpToy : PassageToy
     public WardrobeAnimationsData animations = null!;
 
     protected override float GoToSceneDelay => DOORS_CLOSED_AFTER;
+    protected virtual ActivityEntryType EntryType => ActivityEntryType.FromMainRoom;
 
     protected override void BeginEquip(PrincessBehaviour princess)
     {
@@ -19,6 +20,6 @@ public abstract class DressUpToy : PassageToy
     protected override void GoThrough(PrincessType traveller)
     {
         skeletonAnimation.Tracks.Set(animations.OpenToClosedBoth).End = DOORS_CLOSED_AFTER;
-        BeginActivity(traveller, ActivityEntryType.FromMainRoom);
+        BeginActivity(traveller, EntryType);
     }
 }
