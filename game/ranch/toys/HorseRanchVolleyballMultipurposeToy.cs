@@ -61,7 +61,7 @@ public abstract class RanchVolleyballToyAnimationHandler<T> : CreatureMultipurpo
         {
             if (hits[hit] > now) yield return Wait.Seconds(hits[hit] - now);
             now = hits[hit];
-            Hit(creature, isSecondKind: hit is 3 or 4 or 5 or 6);
+            Hit(creature, isSecondKind: hit is >= 2 and <= 5);
             MinigameSounds.JumperFallDown.Play();
         }
         yield return Wait.Seconds(LAST_REST);
