@@ -134,6 +134,24 @@ public sealed class HorseCareTests
     }
 
     [Fact]
+    public void Foam_stays_on_the_horse_when_the_window_is_turned()
+    {
+        using GamePlay play = Start(Scenes.HorseWash);
+        HorseHairWashController wash = play.Find<HorseHairWashController>();
+        PressOn(play, "Sponge0");
+        play.Do("move 560 430 in 0.5");
+        play.Wait(0.5f);
+        play.Release();
+        Vector3 OnHorse() => (wash.SpawnedBubbles[0].Position - wash.horseSkeleton.Position) / wash.horseSkeleton.Transform.WorldScale;
+        Vector3 before = OnHorse();
+        foreach (string size in (string[])["600x1000", "960x1040"])
+        {
+            play.Do($"resize {size}");
+            Assert.Equal((before.X, before.Y), (OnHorse().X, OnHorse().Y), static (a, b) => MathF.Abs(a.X - b.X) + MathF.Abs(a.Y - b.Y) < 0.02f);
+        }
+    }
+
+    [Fact]
     public void A_muddy_horse_is_sponged_rinsed_and_dried_and_only_the_held_tool_stays()
     {
         using GamePlay play = Start(Scenes.HorseWash);
