@@ -8,8 +8,11 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
 
     public Transform volleyballBall = null!;
     public Transform volleyballAnimationPositionLeft = null!, volleyballAnimationPositionRight = null!;
+    /// <summary>Fly off the ball wherever it is hit.</summary>
+    public ParticleSystem ballParticles = null!;
 
     private float time = -1;
+    private int lastHit;
 
     public override void OnStarted()
     {
@@ -19,7 +22,7 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
 
     protected override void BeginVisit()
     {
-        time = 0;
+        (time, lastHit) = (0, -1);
         volleyballBall.Object.Active = true;
         TryTrackToyEvent(AnalyticsEventGroups.HorseRanch, "horse_ranch", "volleyball_multipurpose_toy");
     }
@@ -42,6 +45,9 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
         Vector3 from = HandAt(isFromLeft), to = HandAt(!isFromLeft);
         if (isLast) to.Y -= HEIGHT;
         volleyballBall.WorldPosition = MathHelper.Parabola(from, to, ARC, share);
+        if (hit == lastHit) return;
+        lastHit = hit;
+        ballParticles.Play();
     }
 
     private Vector3 HandAt(bool isLeft) => (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + new Vector3(isLeft ? REACH : -REACH, HEIGHT, 0);
