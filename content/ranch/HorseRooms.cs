@@ -5,7 +5,7 @@ namespace World;
 /// <summary>Where horses are washed, combed and dressed. The middle is the horse's; tools lie along the lower edge.</summary>
 static class HorseRooms
 {
-    public static Drawing[] All => [Wash(), Ripples(), Salon(), DressUp()];
+    public static Drawing[] All => [Wash(), Salon(), DressUp(), Ripples()];
 
     private static Drawing Wash()
     {
