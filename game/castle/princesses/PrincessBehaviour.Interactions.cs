@@ -19,6 +19,8 @@ public sealed partial class PrincessBehaviour
     public MachinePod? MachinePod { get; private set; }
     /// <summary>What she was last given.</summary>
     public ItemType FoodType { get; private set; }
+    /// <summary>What she has done with horses that she came to.</summary>
+    public InteractionHistory LastInteractions { get; } = new();
 
     /// <summary>She may be taken somewhere else.</summary>
     public bool CanBeTeleported => IsEffective && !heldStates.Contains(State) && toy is not { IsDestroyed: false, PrincessCanBeTeleportedOut: false }

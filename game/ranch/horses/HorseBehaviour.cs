@@ -95,7 +95,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     {
         if (!IsFreeToMeet || !princess.IsFreeToMeet) return false;
         (PrincessInteractionBehaviour, HasPrincessInitiatedInteraction) = (princess, isHerIdea);
-        HorseInteraction interaction = lastInteractions.Next();
+        HorseInteraction interaction = (isHerIdea ? princess.LastInteractions : lastInteractions).Next();
         CreatureState state = interaction == HorseInteraction.Petting ? CreatureState.Petting : CreatureState.HorseRiding;
         princess.SetState(state);
         SetState(state);

@@ -46,17 +46,21 @@ public sealed class RanchTests
                 Assert.True(MathF.Abs(horse.Position.X + horse.FaceOffset - princess.Position.X) > 1.5f, $"{horse.Name} is before {princess.Name}");
     }
 
-    [Fact]
-    public void A_horse_that_is_dropped_on_a_princess_is_petted_or_ridden_and_both_go_their_way_again()
+    /// <summary>Whoever comes to the others never does the same thing three times, whomever she meets.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_horse_and_a_princess_who_meet_pet_or_ride_and_both_go_their_way_again(bool isHerIdea)
     {
         using GamePlay play = Start();
-        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
-        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
         HashSet<CreatureState> seen = [];
         for (int i = 0; i < 3; i++)
         {
+            HorseBehaviour horse = play.Find<HorseManager>().Horses[isHerIdea ? i : 0];
+            PrincessBehaviour princess = RoomBase.Instance.PrincessesManager.Princesses[isHerIdea ? 0 : i];
+            horse.SetState(CreatureState.Waiting);
             princess.SetState(CreatureState.Waiting); // she may be in the middle of a talk
-            Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea: i % 2 == 0), $"{i}: {horse.State} {princess.State}");
+            Assert.True(horse.TryBeginPrincessInteraction(princess, isHerIdea), $"{i}: {horse.State} {princess.State}");
             seen.Add(princess.State);
             play.Wait(0.3f);
             if (princess.State == CreatureState.Petting) Assert.Equal(4, MathF.Abs(horse.Position.X - princess.Position.X), 0.05f);
@@ -65,7 +69,7 @@ public sealed class RanchTests
             Assert.False(princess.State is CreatureState.Petting or CreatureState.HorseRiding);
             Assert.Equal(Vector3.One, princess.Transform.LocalScale);
         }
-        Assert.Equal(2, seen.Count); // never the same thing three times
+        Assert.Equal(2, seen.Count);
     }
 
     /// <summary>Beside the horse, the toy takes her.</summary>

@@ -1,4 +1,4 @@
-/// <summary>Chooses what a horse and a princess do together, never the same thing three times in a row.</summary>
+/// <summary>Chooses what a horse and a princess do together: whoever comes to the other never does the same thing three times in a row.</summary>
 public sealed class InteractionHistory
 {
     private HorseInteraction last, beforeLast = HorseInteraction.Riding;
