@@ -38,7 +38,7 @@ public sealed class RanchTests
             (princess.Position, horse.Position) = (RoomBase.OnFloor(4 * (int)horse.HorseType, -1), RoomBase.OnFloor(4 * (int)horse.HorseType - horse.FaceOffset, -3));
         foreach (Scenes next in (Scenes[])[Scenes.MainRoom, Scenes.HorseRanch])
         {
-            play.Do($"go {next}");
+            RoomBase.Instance.ToScene(next);
             play.Until($"scene {next}", 30);
         }
         foreach (HorseBehaviour horse in play.Find<HorseManager>().Horses)
