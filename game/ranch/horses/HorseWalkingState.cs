@@ -42,8 +42,11 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
         return new Vector2(place, CreatureBehaviour.PrincessInteractionBehaviour.IsAlive ? BEFORE_ALL : Chance.Range(FRONT, BACK));
     }
 
-    protected override void KeepStep(float speed) =>
+    protected override void KeepStep(float speed)
+    {
         CreatureBehaviour.SpineAnimationsController.GetTrackByIndex(CreatureBehaviour.AnimationsData.MapWalk1.Ind).TimeScale = speed / STRIDE_SPEED;
+        if (selectedHorseSound?.Source is { } hooves) hooves.Position = hooves.Position with { X = CreatureBehaviour.Position.X };
+    }
 
     protected override void Arrive()
     {

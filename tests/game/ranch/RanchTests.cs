@@ -149,6 +149,19 @@ public sealed class RanchTests
     }
 
     [Fact]
+    public void A_horse_is_heard_where_it_walks()
+    {
+        using GamePlay play = Start();
+        play.Wait(1); // nothing is heard while the ranch is uncovered
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        horse.StrollElsewhere();
+        horse.Destination = new Vector2(20, -2);
+        play.Wait(3);
+        Assert.Contains(SceneObject.FindAll<SoundSource>(), one => one.source is { IsPlaying: true, Clip.Name: { } name } && name.StartsWith(nameof(HorseRanchSoundType.MapWalk), StringComparison.Ordinal)
+            && MathF.Abs(one.Position.X - horse.Position.X) < 0.1f);
+    }
+
+    [Fact]
     public void A_visit_can_be_broken_off_while_company_is_still_appearing()
     {
         using GamePlay play = Start();
