@@ -16,7 +16,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     private readonly HorseWaitingState horseWaitingState = new();
     private readonly HorseWalkingState horseWalkingState = new();
     private readonly HorseDraggingState horseDraggingState = new();
-    private readonly CreatureGetBackUpState<HorseBehaviour> horseGetBackUpState = new();
+    private readonly HorseGetBackUpState horseGetBackUpState = new();
     private readonly CreatureInToyState<HorseBehaviour> horseInToyState = new();
     private readonly HorsePettingState horsePettingState = new();
     private readonly HorsePrincessRidingState horsePrincessRidingState = new();

@@ -199,5 +199,10 @@ public sealed class RanchLifeTests
         Assert.Equal(12, horse.rigidBody.Velocity.Length(), 0.5f);
         play.Wait(4);
         Assert.True(horse.IsGrounded && horse.State is CreatureState.Walking or CreatureState.Waiting, $"{horse.State}");
+        horse.Position += new Vector3(0, 1, 0);
+        horse.rigidBody.Velocity = new Vector3(0, horse.maxThrowVelocity, 0);
+        horse.SetState(CreatureState.GetBackUp);
+        play.Wait(2); // a princess would still be in the air
+        Assert.True(horse.IsGrounded);
     }
 }

@@ -15,7 +15,7 @@ public class CreatureGetBackUpState<T> : ICreatureStateBehaviour<T> where T : Cr
         hasFallen = false;
     }
 
-    public void FixedUpdateState()
+    public virtual void FixedUpdateState()
     {
         // Let go without a swing it hangs still until its first step of falling.
         if (!hasFallen)
