@@ -1,6 +1,7 @@
 /// <summary>A list of what the horse can wear. It asks the room for whatever the player taps.</summary>
 public abstract class HorseClothesPanel : Component
 {
+    private const float APPEAR_TIME = 0.25f;
     protected const int SCALE_IN_ITEM_COUNT = 6;
 
     public HorseDressUpCustomizationItemScroll itemScroll = null!;
@@ -9,10 +10,22 @@ public abstract class HorseClothesPanel : Component
     /// <summary>The slots whose things are listed.</summary>
     public abstract IReadOnlyList<HorseDressUpCustomizationItemType> CurrentTypes { get; }
 
+    /// <summary>Is ready before the room is seen.</summary>
     public virtual void Open()
     {
+        Transform.LocalScale = Vector3.Zero;
+        SceneTransitionController.instance.OnScreenHidden += Appear;
         itemScroll.OnDataReload = () => itemScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
         LoadClothType();
+    }
+
+    public override void OnDisabled() => SceneTransitionController.instance.OrNone?.OnScreenHidden -= Appear;
+
+    /// <summary>Now the player sees it come.</summary>
+    protected virtual void Appear()
+    {
+        Tween.Scale(Transform, 1, APPEAR_TIME);
+        itemScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
     }
 
     /// <summary>Lists what there is, behind one entry that takes all of it off.</summary>

@@ -12,9 +12,14 @@ public sealed class HorseDressUpCustomizationPanel : HorseClothesPanel
     public override void Open()
     {
         currentTypes = Tabs[0].Types;
-        typeScroll.OnInitComplete = () => typeScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
         typeScroll.Init();
         base.Open();
+    }
+
+    protected override void Appear()
+    {
+        base.Appear();
+        typeScroll.ScaleButtonsIn(SCALE_IN_ITEM_COUNT);
     }
 
     public void OnClothTypeClick(IReadOnlyList<HorseDressUpCustomizationItemType> types)
