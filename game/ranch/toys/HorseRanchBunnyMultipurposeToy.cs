@@ -11,6 +11,8 @@ public sealed class HorseRanchBunnyMultipurposeToy : MultipurposeToyBase
     private bool areAwake;
 
     public float WakingTime => ranchBunnySo.SleepEnd.RefAni.Duration / WAKING_SPEED;
+    /// <summary>On which side the bunny sits that plays with all who came; the other one looks on.</summary>
+    public Direction PlayingSide { get; private set; }
 
     public override void OnStarted()
     {
@@ -26,6 +28,7 @@ public sealed class HorseRanchBunnyMultipurposeToy : MultipurposeToyBase
     {
         if (areAwake) return;
         areAwake = true;
+        PlayingSide = Chance.Happens(0.5f) ? Direction.Left : Direction.Right;
         foreach (SpineAnimationsController bunny in bunnies)
         {
             bunny.PlayAnimation(ranchBunnySo.SleepEnd, loop: false).TimeScale = WAKING_SPEED;
@@ -34,11 +37,11 @@ public sealed class HorseRanchBunnyMultipurposeToy : MultipurposeToyBase
     }
 
     /// <returns>Seconds for which it is worth watching.</returns>
-    public float Play(Direction side)
+    public float Play()
     {
         AniTrackRef idle = Chance.Pick(ranchBunnySo.Idles);
-        bunnies[side == Direction.Left ? 0 : 1].Loop(ranchBunnySo.Interaction);
-        bunnies[side == Direction.Left ? 1 : 0].Loop(idle);
+        bunnies[PlayingSide == Direction.Left ? 0 : 1].Loop(ranchBunnySo.Interaction);
+        bunnies[PlayingSide == Direction.Left ? 1 : 0].Loop(idle);
         return ranchBunnySo.Interaction.RefAni.Duration + idle.RefAni.Duration;
     }
 
@@ -70,14 +73,13 @@ public abstract class RanchBunnyToyAnimationHandler<T> : CreatureMultipurposeToy
 
     protected override IEnumerator<Wait> PlayAnimations(T creature, bool isFirst, Action onComplete)
     {
-        Direction side = Chance.Happens(0.5f) ? Direction.Left : Direction.Right;
         toy.WakeUp();
-        Greet(creature, side);
+        Greet(creature, toy.PlayingSide);
         yield return Wait.Seconds(toy.WakingTime);
-        PlayWithBunny(creature, side);
+        PlayWithBunny(creature, toy.PlayingSide);
         if (!isFirst) yield break;
         SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.RabbitInteraction);
-        yield return Wait.Seconds(toy.Play(side));
+        yield return Wait.Seconds(toy.Play());
         onComplete();
     }
 
