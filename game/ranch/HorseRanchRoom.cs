@@ -98,9 +98,9 @@ public sealed class HorseRanchRoom : RoomBase
             for (int i = 0; i < all.Count; i++)
             {
                 if (!shownStates.Contains(all[i].State) || ReferenceEquals(all[i], creature)) continue;
-                float distance = GetWidth(all[i]) + GetWidth(creature);
-                if (all[i].Position.X < place) left = Math.Clamp(all[i].Position.X + distance, left, place);
-                else right = Math.Clamp(all[i].Position.X - distance, place, right);
+                (float from, float to) = GetView(all[i], GetWidth(creature));
+                if (from + to < 2 * place) left = Math.Clamp(to, left, place);
+                else right = Math.Clamp(from, place, right);
             }
         }
     }
@@ -123,10 +123,20 @@ public sealed class HorseRanchRoom : RoomBase
             for (int i = 0; i < all.Count; i++)
             {
                 if (!shownStates.Contains(all[i].State) || ReferenceEquals(all[i], creature)) continue;
-                float distance = GetWidth(all[i]) + GetWidth(creature);
-                if (MathF.Abs(all[i].Position.X - place) < distance - ROUNDING) place = all[i].Position.X + side * distance;
+                (float from, float to) = GetView(all[i], GetWidth(creature));
+                if (place > from + ROUNDING && place < to - ROUNDING) place = side < 0 ? from : to;
             }
         }
+    }
+
+    /// <summary>Between which places somebody as wide as this would stand before it, or before the toy that it uses.</summary>
+    private static (float From, float To) GetView(CreatureBehaviourBase shown, float width)
+    {
+        float own = GetWidth(shown);
+        (float from, float to) = (shown.Position.X - own, shown.Position.X + own);
+        UnlockableItem? toy = shown is PrincessBehaviour { toy: { } seat } ? seat : shown.MultipurposeToyBase;
+        if (toy.OrNone?.Hover.OrNone?.GetComponent<Collider2>() is { Bounds: var area }) (from, to) = (MathF.Min(from, area.Min.X), MathF.Max(to, area.Max.X));
+        return (from - width, to + width);
     }
 
     /// <summary>From its middle to where it hides others.</summary>

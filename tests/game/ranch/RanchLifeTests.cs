@@ -121,21 +121,27 @@ public sealed class RanchLifeTests
         }
     }
 
-    [Fact]
-    public void Nobody_stays_before_a_toy_in_use()
+    [Theory]
+    [InlineData("Trough", "mint", 2)]
+    [InlineData("Sheep", "baroque", 1.3f)]
+    public void Nobody_stays_before_a_toy_in_use(string name, string kind, float distance)
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 6");
         play.Do("go HorseRanch");
         play.Do("until scene HorseRanch within 20");
-        play.Do("use Trough mint");
-        HorseBehaviour eating = play.Find<HorseBehaviour>("Horse_mint");
-        CreatureBehaviourBase[] others = [play.Find<HorseBehaviour>("Horse_purple"), play.Find<HorseBehaviour>("Horse_rainbow"), .. RoomBase.Instance.PrincessesManager.Princesses];
-        foreach (CreatureBehaviourBase other in others) other.Position = RoomBase.OnFloor(eating.Position.X, -3);
-        play.Wait(4);
-        while (eating.State == CreatureState.InToy)
+        play.Do($"use {name} {kind}");
+        float toy = play.Object(name).Transform.WorldPosition.X;
+        CreatureBehaviourBase[] all = [.. play.Find<HorseManager>().Horses, .. RoomBase.Instance.PrincessesManager.Princesses];
+        CreatureBehaviourBase guest = all.Single(one => one.KindName == kind);
+        CreatureBehaviourBase[] others = [.. all.Where(one => !ReferenceEquals(one, guest))];
+        foreach (CreatureBehaviourBase other in others) other.Position = RoomBase.OnFloor(toy, -3);
+        play.Wait(4.5f);
+        Assert.Equal(CreatureState.InToy, guest.State);
+        while (guest.State == CreatureState.InToy)
         {
-            foreach (CreatureBehaviourBase other in others) Assert.True(MathF.Abs(other.Position.X - eating.Position.X) > 2, $"{other} hides {eating}");
+            foreach (CreatureBehaviourBase other in others)
+                foreach (float shown in (float[])[guest.Position.X, toy]) Assert.True(MathF.Abs(other.Position.X - shown) > distance, $"{other} hides {guest} or what it plays with");
             play.Step();
         }
     }
