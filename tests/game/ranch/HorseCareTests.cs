@@ -158,6 +158,8 @@ public sealed class HorseCareTests
         HorseHairWashController wash = play.Find<HorseHairWashController>();
         HorseToolBase towel = play.Find<HorseToolBase>("Towel");
         Vector3 home = towel.Position;
+        int cheers = 0;
+        AudioMixer.Main.Started += (_, clip) => cheers += clip.Name.StartsWith("ReactionHappy") ? 1 : 0;
         Assert.True(Player.IsHorseDirty(HorseType.mint));
         play.Tap("Sponge0/Picture");
         play.Wait(1);
@@ -188,6 +190,6 @@ public sealed class HorseCareTests
         foreach (HorseWashReactionarySprite drop in wash.bubblesAndWaterDroplets.Where(static drop => drop.Object.Active)) play.MoveTo(drop.Name, 0.2f);
         play.Release();
         play.Wait(1);
-        Assert.True(wash.shine.Active);
+        Assert.Equal((true, 1), (wash.shine.Active, cheers));
     }
 }

@@ -50,7 +50,7 @@ public sealed class HorseHairWashController : MinigameHorseAnimationControllerBa
     public override void OnFrame()
     {
         timeSinceLastWaterDropletSpawn += Clock.FrameTime;
-        if (!shine.Active && IsCleanAndDry()) Shine();
+        if (!shine.Active && IsCleanAndDry() && !horseTools.Exists(static tool => tool is HorseWashSponge { IsHeld: true })) Shine(); // under a sponge there will be foam in a moment
         else if (shine.Active && !IsCleanAndDry()) shine.Active = false;
     }
 
