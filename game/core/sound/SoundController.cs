@@ -201,8 +201,9 @@ public sealed partial class SoundController : Singleton<SoundController>
         return clips.Count == 0 ? null : Play(index >= 0 && index < clips.Count ? clips[index] : Chance.Pick(clips), wish, parent);
     }
 
-    private PlayedSound? Play(AudioClip clip, in Wish wish, Transform? parent)
+    private PlayedSound? Play(AudioClip? clip, in Wish wish, Transform? parent)
     {
+        if (!clip.IsAlive) return null; // its bundle did not come
         bool isMuted = IsFadingOut || isSceneCovered() && !wish.IgnoresCover, isPooled = wish.IsSpatial || wish.IsLooping;
         if (isMuted && !(isPooled && wish.ScheduledTime >= 0)) return null;
         return isPooled ? PlayPooled(clip, wish, parent) : PlayShared(clip, wish);
