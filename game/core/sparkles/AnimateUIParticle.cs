@@ -6,6 +6,7 @@ public sealed class AnimateUIParticle : Component
     public Image Particle = null!;
 
     private bool _scaleUp;
+    private Tween swell;
 
     public override void OnCreated()
     {
@@ -13,6 +14,10 @@ public sealed class AnimateUIParticle : Component
         Transform.LocalScale = new Vector3(Chance.Range(RANDOM_MIN_SCALE, RANDOM_MAX_SCALE));
     }
 
-    public void AnimateParticle() =>
-        Tween.Scale(Transform, _scaleUp ? RANDOM_MAX_SCALE : RANDOM_MIN_SCALE, SCALE_STEP_DURATION).With(Ease.InOutSine).OnComplete(() => _scaleUp = !_scaleUp);
+    public void AnimateParticle()
+    {
+        swell.Cancel(); // whoever asks every two seconds may be a frame early
+        swell = Tween.Scale(Transform, _scaleUp ? RANDOM_MAX_SCALE : RANDOM_MIN_SCALE, SCALE_STEP_DURATION).With(Ease.InOutSine);
+        _scaleUp = !_scaleUp;
+    }
 }

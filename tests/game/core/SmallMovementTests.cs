@@ -50,6 +50,21 @@ public sealed class SmallMovementTests
         Assert.Equal((MindBubbleDisplayState.Hide, 1), (thought.DisplayState, taps));
     }
 
+    [Fact]
+    public void A_sparkle_that_is_asked_a_frame_early_goes_on_swelling_and_shrinking()
+    {
+        using GamePlay play = StartEmpty();
+        AnimateUIParticle sparkle = new SceneObject("Sparkle").AddComponent<AnimateUIParticle>();
+        List<float> sizes = [];
+        for (int i = 0; i < 4; i++)
+        {
+            sparkle.AnimateParticle();
+            play.Wait(1.98f);
+            sizes.Add(MathF.Round(sparkle.Transform.LocalScale.X, 1));
+        }
+        Assert.Equal(sizes[0] > 1 ? [1.2f, 0.4f, 1.2f, 0.4f] : [0.4f, 1.2f, 0.4f, 1.2f], sizes);
+    }
+
     [Theory]
     [InlineData(2, 14 / 30f)]
     [InlineData(99, 0)]
