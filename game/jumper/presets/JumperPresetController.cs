@@ -60,13 +60,13 @@ public sealed class JumperPresetController : Component
 
     private void UpdatePopups(JumperPresetTypes preset)
     {
+        if (watchAdPopupPlatformImage.IsAlive) watchAdPopupPlatformImage.Sprite = CurrentPreset.PlatformIcon;
         IReadOnlyList<Sprite> gifts = CurrentPreset.PopupGiftImages;
         if (Portal == PortalStates.SpawnStar && !PlayerDataManager.Instance.CollectedJumperPortalStar)
         {
             ShowOnly(gifts[1]);
             return;
         }
-        if (watchAdPopupPlatformImage.IsAlive) watchAdPopupPlatformImage.Sprite = CurrentPreset.PlatformIcon;
         if (preset == JumperPresetTypes.Portal)
         {
             if (Portal != PortalStates.SpawnEgg) return;
