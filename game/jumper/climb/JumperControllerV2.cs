@@ -179,9 +179,9 @@ public sealed partial class JumperControllerV2 : Component
 
     public override void OnFrame()
     {
+        FrameColumns();
         if (gameCamera.Aspect != previousAspect || 2 * gameCamera.size != camHeight) UpdateCamHeightAndWidth(gameCamera.Aspect);
         RepositionUpdate();
-        FrameColumns();
         if (CurrentState is JumperState.FAILED or JumperState.GAMEOVER) Fall();
         if (CurrentState != JumperState.GAMEPLAY) return;
         if (isJumping) Jump();
