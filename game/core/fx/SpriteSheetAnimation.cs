@@ -54,7 +54,11 @@ public sealed class SpriteSheetAnimation : Component
 
     public override void OnFrame()
     {
-        if (updateMode != lastUpdateMode) (IsPlaying, currentFrame, lastUpdateMode) = (false, 0, updateMode);
+        if (updateMode != lastUpdateMode)
+        {
+            (IsPlaying, currentFrame, lastUpdateMode) = (false, 0, updateMode);
+            Show(); // or a picture that ran by itself would go on
+        }
         if (updateMode == SpriteSheetUpdateModes.Shader)
         {
             if (IsPlaying) return; // the picture runs by itself
