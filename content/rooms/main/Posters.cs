@@ -2,11 +2,18 @@ using static DrawingKit.Kit;
 
 namespace World;
 
-/// <summary>What hangs on the boards of castle and ranch.</summary>
+/// <summary>What hangs on the boards of castle, ranch and beanstalk.</summary>
 static class Posters
 {
     /// <summary>One for each page of pictures that are seen together.</summary>
-    public static Drawing[] All => [Castle("rooms/main/poster"), Castle("ranch/board/poster")];
+    public static Drawing[] All => [Castle("rooms/main/poster"), Castle("ranch/board/poster"), Castle("jumper/board/poster"), Ropes()];
+
+    private static Drawing Ropes()
+    {
+        var art = new Drawing("jumper/board/ropes", 120, 60, "Ropes of a board under an airship", left: -60, top: -50);
+        foreach (var side in Sides) art.Cord($"M{side * 46} 4L{side * 14} -44", 3, "#fff0e4", 5, "#8a5a9a");
+        return art;
+    }
 
     private static Drawing Castle(string name)
     {

@@ -98,6 +98,7 @@ public sealed partial class JumperControllerV2 : Component
         uiController.Init();
         uiController.WatchAdPopup.Initialize(OnAdFinished, rewardsData.RewindCost);
         UpdateCamHeightAndWidth(gameCamera.Aspect);
+        InGameAd.EnabledClick = false;
     }
 
     public override void OnEnabled()
@@ -119,6 +120,7 @@ public sealed partial class JumperControllerV2 : Component
         uiController.OnWatchAdPopupClose -= GameLost;
         SceneTransitionController.instance.OnLeavingByBackKey.Remove(SettlePortal);
         KeepRecord();
+        InGameAd.EnabledClick = true;
     }
 
     public override void OnQuitting() => KeepRecord();
