@@ -187,6 +187,7 @@ public sealed partial class JumperControllerV2 : Component
         if (CurrentState is JumperState.FAILED or JumperState.GAMEOVER) Fall();
         if (CurrentState != JumperState.GAMEPLAY) return;
         if (isJumping) Jump();
+        if (CurrentState != JumperState.GAMEPLAY) return; // this jump was her last one
         if (!isJumping && queuedInput != 0)
         {
             GoInADirection(Math.Sign(queuedInput));

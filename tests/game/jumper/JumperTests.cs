@@ -243,4 +243,22 @@ public sealed class JumperTests
         play.Game.Wait(0.1f);
         Assert.Equal((3, 2), (climb.Column, climb.Row));
     }
+
+    [Theory]
+    [InlineData(6)]
+    [InlineData(20)]
+    public void A_tap_that_comes_before_she_falls_or_has_the_gift_leads_nowhere(int height)
+    {
+        using JumperPlay play = new();
+        JumperControllerV2 climb = play.Climb;
+        play.Follow(height - 1);
+        if (height < climb.LevelTopRow)
+            for (int column = 0; column <= 6; column++) climb.GetPlatform(climb.Row + 1, column).OrNone?.Object.DestroyNow();
+        while (climb.CurrentState == JumperControllerV2.JumperState.GAMEPLAY)
+        {
+            climb.OnLeftButtonClick();
+            play.Game.Step();
+        }
+        Assert.Equal((height, height, false), (climb.Height, climb.Score, climb.IsJumping));
+    }
 }
