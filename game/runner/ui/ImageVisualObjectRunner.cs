@@ -10,6 +10,8 @@ public sealed class ImageVisualObjectRunner : Component
     private int amount;
 
     public Sprite? CurrentSprite => image.Sprite;
+    /// <summary>What it carries does not count yet.</summary>
+    public bool IsOnItsWay => onComplete is not null;
 
     public override void OnCreated() => (arrive, putAway) = (Arrive, PutAway);
 

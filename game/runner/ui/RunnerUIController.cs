@@ -135,7 +135,6 @@ public sealed class RunnerUIController : GenericComponentSingleton<RunnerUIContr
     /// <summary>The run is over: nothing that was picked up may be lost.</summary>
     public void LandAll()
     {
-        foreach (ImageVisualObjectRunner icon in imageVisualObjectPool.ToArray())
-            if (icon.Object.Active) icon.Land();
+        while (imageVisualObjectPool.Find(static icon => icon.IsOnItsWay) is { } icon) icon.Land(); // the last point of a bar sends its coins after it
     }
 }

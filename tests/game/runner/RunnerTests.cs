@@ -143,6 +143,11 @@ public sealed class RunnerTests
         Assert.Equal((30, 100), (rewards.CurrentRewardData.collectedPoints, rewards.RewardedCoins));
         play.Game.Wait(1.5f);
         Assert.Equal(coins + 100, PlayerDataManager.Instance.Coins);
+
+        rewards.AddPointsInstantly(169, false);
+        rewards.AddPointsDelayed(play.Way.CollectiblePool[0], 1, false); // the last one is still flying as the window closes
+        rewards.OnQuitting();
+        Assert.Equal(coins + 150, PlayerDataManager.Instance.Coins);
     }
 
     [Fact]
