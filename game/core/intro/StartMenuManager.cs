@@ -5,8 +5,10 @@ using KamoKIDS.Subscription;
 public sealed class StartMenuManager : AspectRatioManager
 {
     private const string TUTORIAL_MODE = "tutorialMode";
-    /// <summary>From the middle of the princess at the left to the edge of the picture, at least.</summary>
-    private const float SPACE_AT_THE_LEFT = 1.5f;
+    /// <summary>From the middle of a princess to the edge of the picture or to the menu's bar, at least.</summary>
+    private const float SPACE_BESIDE = 1.5f;
+    /// <summary>The share of a narrow window's width that the bar leaves free.</summary>
+    private const float BESIDE_THE_BAR = 0.855f;
     /// <summary>Width divided by height: from the first on the logo has its place, at the second it is lowest, clear of the buttons beside it.</summary>
     private const float WIDE = 16f / 9, NARROW = 4f / 3;
     private const float NARROW_LOGO_DROP = 40;
@@ -77,13 +79,13 @@ public sealed class StartMenuManager : AspectRatioManager
         sky.UpdateSize(mainCamera.Aspect);
     }
 
-    /// <summary>In a narrow window the princess at the left comes closer to the castle, and the logo makes room for the buttons.</summary>
+    /// <summary>In a narrow window the princesses come closer to the castle, and the logo makes room for the buttons.</summary>
     private void ShowWide()
     {
         mainCamera.Transform.Position = middle - new Vector3(0, farSize - mainCamera.size, 0); // the ground stays in view
-        float edge = mainCamera.ScreenToWorld(default, 0).X;
-        leftPrincess.Position = leftPlace with { X = MathF.Max(leftPlace.X, edge + SPACE_AT_THE_LEFT) };
-        rightPrincess.Position = rightPlace;
+        float edge = mainCamera.ScreenToWorld(default, 0).X, bar = mainCamera.ScreenToWorld(new Vector2(BESIDE_THE_BAR * Screen.Width, 0), 0).X;
+        leftPrincess.Position = leftPlace with { X = MathF.Max(leftPlace.X, edge + SPACE_BESIDE) };
+        rightPrincess.Position = rightPlace with { X = MathF.Min(rightPlace.X, bar - SPACE_BESIDE) };
         leftPrincess.LocalScale = rightPrincess.LocalScale = princessScale;
         float narrowness = Math.Clamp(MathHelper.Remap(mainCamera.Aspect, WIDE, NARROW, 0, 1), 0, 1);
         logo.LocalScale = logoScale;
