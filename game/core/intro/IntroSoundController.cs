@@ -6,7 +6,6 @@ public sealed class IntroSoundController : Component
 
     public void PlayIntroSound()
     {
-        if (!SoundController.IsSFXEnabled) return;
         audioPlayer.Clip = intro;
         audioPlayer.Play();
     }

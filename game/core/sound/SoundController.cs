@@ -65,6 +65,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         uiSounds = Table<UISounds, UISound>(uiSoundsList);
         kMCCatSounds = Table<KMCCatSounds, KMCCatSound>(kMCCatSoundList);
         for (int i = 0; i < AUDIO_SOURCES_POOL_SIZE; i++) AddSource().Object.Active = false;
+        SetSFXEnabled(IsSFXEnabled);
         MainThread.RunBeside(ReadSounds);
 
         static IReadOnlyDictionary<T, IReadOnlyList<AudioClip>> Table<T, TSound>(SoundListData<TSound> list) where T : struct, Enum where TSound : SoundBase<T> =>

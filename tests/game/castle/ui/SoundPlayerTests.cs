@@ -1,4 +1,5 @@
 using KamoKIDS;
+using KamoKIDS.Indicators;
 
 namespace Tests;
 
@@ -47,6 +48,19 @@ public sealed class SoundPlayerTests
         sounds.SetSFXEnabled(false);
         Loudest(); // it fades
         Assert.Equal(0, Loudest());
+    }
+
+    [Fact]
+    public void A_game_without_sounds_is_silent_from_its_first_moment()
+    {
+        string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
+        using (GamePlay.Start(data: data)) IndicatorManager.GetController(IndicatorType.Sounds).Value = false;
+        using (GamePlay play = GamePlay.Start(data: data))
+        {
+            play.Do("link gamehostdl://mylink?sceneName=MainRoom"); // the cover closes over the maker's logo
+            Assert.Equal(0, Loudest());
+        }
+        Directory.Delete(data, recursive: true);
     }
 
     /// <summary>What is heard next.</summary>
