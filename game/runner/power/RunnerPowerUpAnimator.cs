@@ -58,12 +58,7 @@ public sealed class RunnerPowerUpAnimator : GenericComponentSingleton<RunnerPowe
             rocking?.Stop();
             rocking = StartRoutine(Rock((int)duration));
         }
-        else
-        {
-            if (!(aura.Playing?.Source).IsAlive)
-                aura.Playing = SoundController.Instance.OrNone?.PlayLoopingMinigameSounds(aura.Sound, runnerController.SpatialSoundsTransform, 4);
-            runnerCharacterMovement.AddActivePowerUp(powerUpType);
-        }
+        else runnerCharacterMovement.AddActivePowerUp(powerUpType);
         ShowLowestAura();
         aura.Beating = StartRoutine(Beat(powerUpType, aura, (int)duration));
     }
@@ -84,6 +79,9 @@ public sealed class RunnerPowerUpAnimator : GenericComponentSingleton<RunnerPowe
             float size = float.Lerp(characterAuraStartScale, characterAuraEndScale, 1 - MathF.Abs(share * 2 - 1));
             aura.Picture.Transform.LocalScale = new Vector3(size, size, 1);
             aura.TimeLeft -= Clock.FrameTime;
+            if (runnerController.CurrentRunnerState != RunnerState.InGameplay) HandleSoundEffectsEnd(type); // she lies there, or has arrived
+            else if (type != PowerUpType.Shield && !(aura.Playing?.Source).IsAlive)
+                aura.Playing = SoundController.Instance.OrNone?.PlayLoopingMinigameSounds(aura.Sound, runnerController.SpatialSoundsTransform, 4, _isLooping: true);
             yield return Wait.NextFrame;
         }
         aura.TimeLeft = -1;

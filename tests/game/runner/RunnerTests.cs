@@ -113,9 +113,27 @@ public sealed class RunnerTests
         play.Game.Wait(1.1f);
         Assert.Equal(16, run.GameSpeed);
         play.Game.Wait(5.8f);
-        Assert.Equal((16, true, RunnerState.InGameplay), (run.GameSpeed, run.IsInvulnerable, run.CurrentRunnerState));
+        Assert.Equal((16, true, true, RunnerState.InGameplay), (run.GameSpeed, run.IsInvulnerable, IsHeard("BoostActive"), run.CurrentRunnerState));
         play.Game.Wait(1.3f);
-        Assert.Equal(8, run.GameSpeed);
+        Assert.Equal((8, false), (run.GameSpeed, IsHeard("BoostActive")));
+    }
+
+    private static bool IsHeard(string name) => SceneObject.FindAll<SoundSource>().Any(one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains(name) == true);
+
+    [Fact]
+    public void A_magnet_is_not_heard_while_she_lies_there_but_again_when_she_goes_on()
+    {
+        using RunnerPlay play = new(level: 2);
+        play.Jump();
+        play.Run.HandlePowerUp(PowerUpType.Magnet);
+        play.Game.Find<RunnerPowerUpAnimator>().AnimatePowerUp(PowerUpType.Magnet, 10);
+        play.Game.Wait(0.5f);
+        play.Run.HandleObstacleCollision(play.Way.ObstaclePool[0]);
+        play.Game.Step(2);
+        Assert.False(IsHeard("MagnetActive"));
+        play.Run.RevivePlayer(true);
+        play.Game.Step(2);
+        Assert.True(IsHeard("MagnetActive"));
     }
 
     [Fact]
