@@ -105,10 +105,11 @@ public sealed partial class JumperControllerV2
         }
     }
 
-    /// <summary>A plain platform takes its place.</summary>
+    /// <summary>A plain platform of its set takes its place.</summary>
     private JumperPlatformV2 Mend(JumperPlatformV2 old, int column)
     {
-        JumperPlatformV2 platform = SpawnPlatform(ChooseSet(gridTopIndex)[0], old.Transform.LocalPosition, SlotOf(princessY), column);
+        IReadOnlyList<Template> set = Preset.PlatformTemplates2.Contains(old.kind!) ? Preset.PlatformTemplates2 : Preset.PlatformTemplates;
+        JumperPlatformV2 platform = SpawnPlatform(set[0], old.Transform.LocalPosition, SlotOf(princessY), column);
         platform.IsCorrectPath = true;
         if (old.Coin is { } coin)
         {
