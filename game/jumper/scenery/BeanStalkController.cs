@@ -38,6 +38,7 @@ public sealed class BeanStalkController : Component
     public void Reposition(float distance)
     {
         foreach (Transform part in parts) part.Move(new Vector3(0, -distance, 0));
+        foreach ((Transform piece, _) in spares) piece.Move(new Vector3(0, -distance, 0)); // or they would stand in sight again
         currentHeight -= distance;
         Grow();
     }

@@ -151,6 +151,20 @@ public sealed class JumperTests
         Assert.All(SceneObject.FindAll<BackgroundChunk>().SelectMany(static chunk => chunk.layers), layer => Assert.Equal(-TILE, layer.distance * climbed, 0.001f));
     }
 
+    [Fact]
+    public void Each_piece_of_the_stalk_stands_on_the_one_below_wherever_the_world_has_come_down()
+    {
+        using JumperPlay play = new(framesPerSecond: 20, level: 1000);
+        BeanStalkController stalk = play.Climb.beanStalk!;
+        for (int row = 1; row <= 40; row++)
+        {
+            play.Follow(1);
+            float lowest = Camera.Main!.Position.Y - 2 * Camera.Main.size;
+            float[] seen = [.. Enumerable.Range(0, stalk.Transform.ChildCount).Select(piece => stalk.Transform[piece].WorldPosition.Y).Where(height => height > lowest).Order()];
+            Assert.All(seen.Zip(seen.Skip(1)), pair => Assert.Equal(stalk.height, pair.Second - pair.First, 0.01f));
+        }
+    }
+
     /// <summary>A child of five sees the next row, one of ten three rows and more.</summary>
     [Theory]
     [InlineData(0, 0, 1, 0.02f, 0.3f, 1)]
