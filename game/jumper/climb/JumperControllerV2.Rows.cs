@@ -4,12 +4,16 @@ public sealed partial class JumperControllerV2
     private const int NARROW_ROWS = 50, FAKE_TEMPLATE = 3, SEEN_ROWS = 7, SPARES = 5;
     private const int FIRST_PLATFORM_TYPE_UNLOCK_HEIGHT = 20, SECOND_PLATFORM_TYPE_UNLOCK_HEIGHT = 45, THIRD_PLATFORM_TYPE_UNLOCK_HEIGHT = 70;
     private const float MINIMUM_COIN_SPAWN_CHANCE = 0.05f, COIN_SPAWN_CHANCE_COEFFICIENT = 0.7f, GIFT_DEPTH = 0.01f;
+    /// <summary>World units that a platform reaches up with its coin.</summary>
+    private const float PLATFORM_HEIGHT = 1.5f;
 
     /// <summary>Row r is kept in slot r modulo the grid's height.</summary>
     private JumperPlatformV2?[][] gridPlatforms = [];
     /// <summary>Platforms and coins that were left behind and wait for their next row.</summary>
     private readonly Dictionary<Template, Stack<JumperPlatformV2>> sparePlatforms = [];
     private readonly Stack<SceneObject> spareCoins = new();
+    /// <summary>Below the grid, but still in sight where the window is upright.</summary>
+    private readonly List<JumperPlatformV2> platformsBelow = [];
     private int correctPathX = MIDDLE_COLUMN, gridTopIndex, gridIndex, levelTopRow, scoreModif;
 
     private bool HasTop => levelTopRow is >= 1 and not SPACE_TRANSITION_PLATFORM;
@@ -66,12 +70,13 @@ public sealed partial class JumperControllerV2
         JumperPlatformV2?[] row = gridPlatforms[slot], below = gridPlatforms[SlotOf(gridIndex - 1)];
         for (int column = 0; column < width; column++)
         {
-            if (row[column] is { IsDestroyed: false, Object.Active: true } left) Retire(left); // it lies a whole ring behind
+            if (row[column] is { IsDestroyed: false, Object.Active: true } left) platformsBelow.Add(left); // it lies a whole ring behind
             row[column] = null;
             if (column < edge || column >= width - edge) continue;
             bool isReached = column < width - 1 && below[column + 1].IsAlive || column > 0 && below[column - 1].IsAlive;
             if (isReached || gridTopIndex == 1 && column is MIDDLE_COLUMN - 1 or MIDDLE_COLUMN + 1) TrySpawnPlatform(column, slot);
         }
+        RetireUnseen();
         MovePath(edge);
         gridTopIndex++;
         gridIndex++;
@@ -126,6 +131,17 @@ public sealed partial class JumperControllerV2
         platform.animator.OrNone?.Prepare();
         platform.OnCollapse += OnPlatformCollapse;
         return platform;
+    }
+
+    private void RetireUnseen()
+    {
+        float lowest = gameCamera.Position.Y - gameCamera.size - PLATFORM_HEIGHT;
+        for (int i = platformsBelow.Count - 1; i >= 0; i--)
+        {
+            if (platformsBelow[i].Position.Y > lowest) continue;
+            Retire(platformsBelow[i]);
+            platformsBelow.RemoveAt(i);
+        }
     }
 
     private void Retire(JumperPlatformV2 platform)

@@ -242,6 +242,17 @@ public sealed class JumperTests
     }
 
     [Fact]
+    public void No_platform_vanishes_in_sight_when_she_jumps_in_an_upright_window()
+    {
+        using JumperPlay play = new(GamePlay.Start(scene: "Jumper", size: (600, 1000)));
+        play.Follow(12);
+        (JumperPlatformV2 Platform, Vector3 Place)[] seen = [.. SceneObject.FindAll<JumperPlatformV2>().Select(static platform => (platform, platform.Position)).Where(static one => Camera.Main!.WorldToViewport(one.Position).Y is > 0 and < 1)];
+        play.Climb.OnLeftButtonClick();
+        play.Game.Step();
+        Assert.All(seen, static one => Assert.Equal((true, one.Place), (one.Platform.Object.Active, one.Platform.Position)));
+    }
+
+    [Fact]
     public void Arrow_keys_and_taps_beside_her_send_her_to_that_side()
     {
         using JumperPlay play = new();
