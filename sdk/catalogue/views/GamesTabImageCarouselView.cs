@@ -8,6 +8,8 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
     private readonly Queue<ImageCarouselChildView> pooled = [];
     private Tween moving;
     private int focusedViewID;
+    /// <summary>For which the screenshots have their size.</summary>
+    private float width;
 
     public Template childViewTemplate = null!;
     /// <summary>Its width bounds each screenshot.</summary>
@@ -41,13 +43,31 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
         Object.Active = screenshots.Count > 0;
         if (screenshots.Count == 0) return;
         focusedViewID = initialIndex;
-        float x = 0;
-        foreach ((int i, Texture screenshot) in screenshots.Index())
+        foreach (Texture screenshot in screenshots)
         {
             ImageCarouselChildView view = pooled.TryDequeue(out ImageCarouselChildView? kept) ? kept : childViewTemplate.Copy(contentHolder).GetComponent<ImageCarouselChildView>()!;
             view.Object.Active = true;
-            view.Setup(screenshot, contentHolder.Size.Y, dynamicContainer.Size.X - 2 * horizontalPadding);
+            view.image.Texture = screenshot;
             views.Add(view);
+        }
+        LayOut();
+        ShowWays();
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (views.Count > 0 && width != dynamicContainer.Size.X) LayOut();
+    }
+
+    private void LayOut()
+    {
+        moving.Cancel();
+        width = dynamicContainer.Size.X;
+        float x = 0;
+        foreach ((int i, ImageCarouselChildView view) in views.Index())
+        {
+            view.Setup(view.image.Texture!, contentHolder.Size.Y, width - 2 * horizontalPadding);
             float half = (view.Root.Size.X + spacing) / 2;
             if (i > 0) x += half;
             view.Root.LocalPosition = new Vector3(x, 0, 0);
@@ -55,7 +75,6 @@ public sealed class GamesTabImageCarouselView : GamesTabSubView
         }
         SetScales(focusedViewID, focusedViewID, 1);
         contentHolder.LocalPosition = contentHolder.LocalPosition with { X = -views[focusedViewID].Root.LocalPosition.X };
-        ShowWays();
     }
 
     public void TryScrollTo(int newIndex)

@@ -64,6 +64,25 @@ public sealed class GamesTabTests : WithServices
     }
 
     [Fact]
+    public void A_large_screenshot_fits_whatever_becomes_of_the_window()
+    {
+        using GamePlay play = Start();
+        play.Tap("Top/Window/Cards/BannerCard");
+        play.Wait(1);
+        GameScreenshotView other = SceneObject.FindAll<GameScreenshotView>().Single(static view => view.Screenshot.IsAlive && !view.filmSign.Active);
+        other.Clicked.Raise(other);
+        foreach (string size in (string[])["1024x768", "1680x720", "1280x1000"])
+        {
+            play.Do($"resize {size}");
+            play.Step();
+            Rect picture = Canvases.PixelsOf(SceneObject.FindAll<ImageCarouselChildView>().MaxBy(static view => view.Root.LocalScale.X)!.Root);
+            Rect room = Canvases.PixelsOf(play.Find<GamesTabImageCarouselView>().dynamicContainer);
+            Assert.Equal(room.Center.X, picture.Center.X, 1f);
+            Assert.True(picture.Width < room.Width, size);
+        }
+    }
+
+    [Fact]
     public void Every_page_gives_its_pictures_back()
     {
         using GamePlay play = Start();
