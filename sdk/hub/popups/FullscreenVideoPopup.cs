@@ -77,6 +77,7 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
         videoRawImage.Texture = videoPlayer.Texture;
         videoRawImageFitter.ratio = videoPlayer.Texture!.Size.X / videoPlayer.Texture.Size.Y;
         videoRawImage.Object.Active = centerPlayButtonToggleSprite.Object.Active = true;
+        previousTime = TimeSpan.MinValue; // the film's length has become known
         loadingIndicatorController.InstantDisable();
         ShowState();
     }
