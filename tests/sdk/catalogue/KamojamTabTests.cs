@@ -54,7 +54,9 @@ public sealed class KamojamTabTests : WithServices
         using (GamePlay play = Start())
         {
             Assert.True(play.Object("KamojamTab/ComingSoon").Active);
-            play.Wait(2.4f);
+            play.Wait(2.3f);
+            play.Tap("Content/AllGames");
+            Assert.Equal(ContentTabType.Games, SubscriptionRoot.LoadingTab);
             SubscriptionRoot.Close(null, sendPlayButtonEvent: true);
         }
         string told = Assert.Single(Told);
