@@ -18,7 +18,7 @@ public abstract class GamesTabList : GamesTabLayout
 
     public override void OnFrame()
     {
-        scrolledThisSessionPercentage = MathF.Max(scrolledThisSessionPercentage, MathF.Abs(1 - Page.rootScrollRect.NormalizedPosition.Y) * 100);
+        scrolledThisSessionPercentage = MathF.Max(scrolledThisSessionPercentage, (1 - Page.rootScrollRect.NormalizedPosition.Y) * 100); // not when it is drawn over its upper end
         if (reachedScrollEvent < steps.Length && scrolledThisSessionPercentage > steps[reachedScrollEvent].Above)
             SubscriptionKamoPulseAnalytics.TabScrolled(ContentTabType.Games, steps[reachedScrollEvent++].Amount);
     }

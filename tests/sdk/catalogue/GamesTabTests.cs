@@ -83,6 +83,26 @@ public sealed class GamesTabTests : WithServices
     }
 
     [Fact]
+    public void A_list_reports_how_far_down_a_parent_came()
+    {
+        using (GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), log: Log,
+            settings: new Dictionary<string, string> { ["hub.games"] = nameof(GamesTabOneSelection) }))
+        {
+            play.Wait(1);
+            SubscriptionRoot.Open(ContentTabType.Games);
+            play.Until("object ShopGrid/Window/Cards/GameCard");
+            play.Wait(1);
+            play.Do("drag 500 150 to 500 700 in 0.3"); // over the upper end
+            play.Wait(1);
+            play.Find<GamesTabOneSelectionMainView>().rootScrollRect.NormalizedPosition = Vector2.Zero;
+            play.Wait(1);
+        }
+        JsonElement[] told = [.. File.ReadLines(Log).Where(static line => line.Contains("tab_scrolled", StringComparison.Ordinal)).Select(static line => JsonDocument.Parse(line).RootElement)];
+        Assert.Equal(["25", "50", "75", "95"], told.Select(static step => step.GetProperty("label").GetString()));
+        Assert.Equal(3, told[3].GetProperty("frame").GetInt64() - told[0].GetProperty("frame").GetInt64());
+    }
+
+    [Fact]
     public void Every_page_gives_its_pictures_back()
     {
         using GamePlay play = Start();
