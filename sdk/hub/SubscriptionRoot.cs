@@ -212,7 +212,7 @@ public sealed class SubscriptionRoot : Component
         }
         if (TabReady(type) && state.Value.Instance.OrNone?.OpenTab(type) != false) yield break;
         state.Value.TabUnavailableView = TabUnavailableView.Open();
-        LoadingTab = ContentTabType.None;
+        LoadingTab = CurrentlyOpenTab; // what was open stays
     }
 
     private static IEnumerator<Wait> OpenGame(int appId)

@@ -87,6 +87,26 @@ public sealed class HubConfigurationTests : WithServices
     }
 
     [Fact]
+    public void The_back_key_closes_a_tab_from_which_another_could_not_be_reached()
+    {
+        Services.Failures.Set("/hub/media", global::Services.Failure.Error);
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address);
+        play.Wait(1);
+        SubscriptionRoot.BackgroundOverlayEnabled = false;
+        SubscriptionRoot.Open(ContentTabType.KamoJam);
+        play.Wait(1);
+        play.Tap("GamesButton");
+        play.Wait(8);
+        play.Find<TabUnavailableView>();
+        play.Do("back");
+        play.Wait(0.5f);
+        Assert.Equal(ContentTabType.KamoJam, SubscriptionRoot.CurrentlyOpenTab);
+        play.Do("back");
+        play.Wait(0.5f);
+        Assert.Equal((ContentTabType.None, true), (SubscriptionRoot.CurrentlyOpenTab, SubscriptionRoot.IsOpen));
+    }
+
+    [Fact]
     public void Every_text_of_the_hub_is_there_without_a_service()
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
