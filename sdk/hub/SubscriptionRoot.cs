@@ -23,6 +23,8 @@ public sealed class SubscriptionRoot : Component
         public bool UsesOverlay = true, KamoJamTabDisabled, GamesTabDisabled, PortraitMode, TabletMode;
         public TabUnavailableView? TabUnavailableView;
         public ContentTabType LoadingTab = ContentTabType.Play;
+        /// <summary>How often somebody wanted another tab than before.</summary>
+        public int Wishes;
         public readonly Signal PlayButtonClicked = new(), OnClosed = new(), TabEnabledUpdated = new();
         public readonly Signal<ContentTabType> TabOpened = new();
         public readonly Signal<bool> OverlayStateChanged = new();
@@ -56,7 +58,16 @@ public sealed class SubscriptionRoot : Component
     public static event Action TabEnabledUpdated { add => state.Value.TabEnabledUpdated.Add(value); remove => state.Value.TabEnabledUpdated.Remove(value); }
 
     /// <summary>The tab last asked for; <see cref="ContentTabType.Play"/> while the hub is closed.</summary>
-    public static ContentTabType LoadingTab { get => state.Value.LoadingTab; private set => state.Value.LoadingTab = value; }
+    public static ContentTabType LoadingTab
+    {
+        get => state.Value.LoadingTab;
+        private set
+        {
+            if (LoadingTab != value) state.Value.Wishes++;
+            state.Value.LoadingTab = value;
+        }
+    }
+
     public static bool IsOpen => LoadingTab != ContentTabType.Play;
     public static ContentTabType CurrentlyOpenTab => state.Value.Instance.OrNone?.FindOpenTab() ?? ContentTabType.None;
     public static SceneObject? GetOpenTab => state.Value.Instance.OrNone?.contentTabs.GetValueOrDefault(CurrentlyOpenTab);
@@ -190,7 +201,11 @@ public sealed class SubscriptionRoot : Component
     {
         state.Value.TabUnavailableView.OrNone?.Close();
         state.Value.TabUnavailableView = null;
-        if (state.Value.Instance!.TabOpen(type)) yield break;
+        if (state.Value.Instance!.TabOpen(type))
+        {
+            LoadingTab = type; // and no longer the one that is still awaited
+            yield break;
+        }
         GateAnswer gate = new(type);
         while (gate.IsOpen) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
         if (!gate.HasPassed) yield break;
@@ -199,16 +214,17 @@ public sealed class SubscriptionRoot : Component
         else yield return Wait.For(OpenWhenReady(type));
     }
 
-    /// <summary>The last request wins: whoever finds another tab asked for meanwhile gives up.</summary>
+    /// <summary>The last request wins: whoever finds another tab asked for meanwhile gives up, also when this one was asked for again since.</summary>
     private static IEnumerator<Wait> OpenWhenReady(ContentTabType type)
     {
+        int wish = state.Value.Wishes;
         if (!TabReady(type))
         {
             SubscriptionDataConfig.TryLoadingConfig();
             if (type == ContentTabType.Games) SubscriptionAssets.TryLoadingMedia();
             bool mayCome = ServiceAddress.Of("hub") is not null; // a game for a family has no services: nobody waits for them
             for (int waited = 0; mayCome && !TabReady(type) && waited < LONGEST_WAIT; waited += LOOK_TIME) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
-            if (LoadingTab != type) yield break;
+            if (wish != state.Value.Wishes || state.Value.Instance.OrNone?.TabOpen(type) == true) yield break;
         }
         if (TabReady(type) && state.Value.Instance.OrNone?.OpenTab(type) != false) yield break;
         state.Value.TabUnavailableView = TabUnavailableView.Open();

@@ -155,6 +155,22 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_tab_waits_for_it_anew()
+    {
+        using GamePlay play = OpenHub(services: NOBODY);
+        play.Wait(1);
+        foreach (string button in new[] { "GamesButton", "KamoJamButton", "GamesButton" })
+        {
+            play.Tap(button);
+            play.Wait(3);
+        }
+        play.Wait(3);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
+        play.Wait(2);
+        Assert.Single(SceneObject.FindAll<TabUnavailableView>());
+    }
+
+    [Fact]
     public void Over_a_room_the_hub_is_dark_behind_and_a_tap_there_closes_it_without_playing()
     {
         using GamePlay play = GamePlay.Start(scene: "MainRoom");
