@@ -20,7 +20,7 @@ public sealed class SubscriptionRoot : Component
     private sealed class State
     {
         public SubscriptionRoot? Instance;
-        public bool UsesOverlay = true, KamoJamTabDisabled, GamesTabDisabled, PortraitMode, TabletMode;
+        public bool UsesOverlay = true, KamoJamTabDisabled, GamesTabDisabled, PortraitMode;
         public TabUnavailableView? TabUnavailableView;
         public ContentTabType LoadingTab = ContentTabType.Play;
         /// <summary>How often somebody wanted another tab than before.</summary>
@@ -72,7 +72,7 @@ public sealed class SubscriptionRoot : Component
     public static ContentTabType CurrentlyOpenTab => state.Value.Instance.OrNone?.FindOpenTab() ?? ContentTabType.None;
     public static SceneObject? GetOpenTab => state.Value.Instance.OrNone?.contentTabs.GetValueOrDefault(CurrentlyOpenTab);
     public static bool PortraitMode => state.Value.PortraitMode;
-    public static bool TabletMode => state.Value.TabletMode;
+    public static bool TabletMode => ScreenAspectRatio <= TABLET_THRESHOLD_ASPECT;
     /// <summary>The long side of the screen to its short side.</summary>
     public static float ScreenAspectRatio => PortraitMode ? 1 / Screen.Aspect : Screen.Aspect;
     public static RectTransform? MainCanvasTransform => state.Value.Instance.OrNone?.mainCanvasTransform;
@@ -158,7 +158,6 @@ public sealed class SubscriptionRoot : Component
         if (state.Value.Instance.IsAlive) return;
         State now = state.Value;
         now.PortraitMode = Screen.Height > Screen.Width;
-        now.TabletMode = ScreenAspectRatio <= TABLET_THRESHOLD_ASPECT;
         SceneObject root = HubContent.Make(TemplateOf(nameof(SubscriptionRoot)))!;
         root.Name = nameof(SubscriptionRoot);
         root.SurviveScenes();

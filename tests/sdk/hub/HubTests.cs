@@ -47,10 +47,11 @@ public sealed class HubTests
     public void Sizes_lie_between_those_for_the_narrowest_and_the_widest_screen()
     {
         using GamePlay play = OpenHub();
-        foreach ((int width, int height, float size) in new[] { (1280, 720, 226.18f), (19874, 10000, 242.5f), (2800, 1000, 300f), (1000, 1000, 185f) })
+        foreach ((int width, int height, float size, bool isTablet) in new[] { (1280, 720, 226.18f, false), (19874, 10000, 242.5f, false), (2800, 1000, 300f, false), (1000, 1000, 185f, true) })
         {
             Screen.Resize(width, height);
             Assert.Equal(size, SubscriptionRoot.GetDynamicSize(185, 300), 0.01f);
+            Assert.Equal(isTablet, SubscriptionRoot.TabletMode);
         }
     }
 
