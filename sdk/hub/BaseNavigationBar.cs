@@ -65,6 +65,7 @@ public abstract class BaseNavigationBar : Component
         buttons = [.. buttonGroup.GetComponentsInChildren<SubscriptionNavigationBarButton>(withInactive: true)];
         foreach (SubscriptionNavigationBarButton button in buttons) button.OnClick.Add(clicked => OnButtonClicked.Raise(clicked.type));
         ChangeBarVisual(SubscriptionDisplaySettings.ShowNavigationBarVisual);
+        state.Value.Size = 0; // it may lie at another edge than the last one: whoever keeps clear of it looks again
         selected = Array.Find(buttons, static button => button.type == ContentTabType.Play);
         Script.AddReadiness(() => !IsEffective || ShouldClose || OpenCloseTransition >= 1);
     }

@@ -134,7 +134,8 @@ public sealed class HubTests
         play.Do("resize 600x1000");
         play.Wait(0.5f);
         play.Find<SubscriptionPortraitNavigationBar>();
-        play.Find<TabUnavailableView>();
+        RectTransform room = play.Find<TabUnavailableView>().Object.GetComponentInChildren<DynamicContainer>()!.GetComponent<RectTransform>()!;
+        Assert.Equal((BaseNavigationBar.Size, 0), (room.OffsetMin.Y, room.OffsetMax.X)); // the bar lies below it now
     }
 
     [Fact]
