@@ -130,7 +130,7 @@ public sealed class SubscriptionDataConfig : Component
         KamoLogger.Log($"Embedded config version: {embedded?.version ?? "None"}");
         KamoLogger.Log($"Cached config version: {cached?.version ?? "None"}");
         KamoLogger.Log($"Downloaded config version: {downloaded?.version ?? "None"}");
-        if (downloaded is not null && (cached is null || cached.Rank <= downloaded.Rank)) FileWrapper.WriteFileAsync(CacheFile, text!, null);
+        if (downloaded is not null && text!.StartsWith('{') && (cached is null || cached.Rank <= downloaded.Rank)) FileWrapper.WriteFileAsync(CacheFile, text, null);
 
         SubscriptionData? chosen = ((SubscriptionData?[])[embedded, cached, downloaded]).OfType<SubscriptionData>().OrderBy(static data => data.Rank)
             .ThenBy(static data => data.Source).LastOrDefault();
@@ -156,10 +156,10 @@ public sealed class SubscriptionDataConfig : Component
 
     private static SubscriptionData? Read(string? text, SubscriptionDataType source)
     {
-        if (text is null || !text.StartsWith('{')) return null;
+        if (string.IsNullOrWhiteSpace(text)) return null;
         try
         {
-            SubscriptionData? data = FieldJson.ReadWhatFits<SubscriptionData>(text);
+            SubscriptionData? data = FieldJson.ReadWhatFits<SubscriptionData>(text.TrimStart('\uFEFF')); // some editors mark a file's beginning
             data?.Source = source;
             return data;
         }

@@ -19,7 +19,7 @@ public sealed class HubConfigurationTests : WithServices
         Assert.Equal("Play", SubscriptionLocalizationManager.GetUIValue("btn_play"));
         string before = AuthenticationConfig.google_api_sign_in_url;
 
-        Serve("""{"version": "9.1", "translations": {"btn_play": "Spielen"}, "firebase_endpoints": {"add_device": "https://example.com/add"}}""");
+        Serve("\uFEFF\n" + """{"version": "9.1", "translations": {"btn_play": "Spielen"}, "firebase_endpoints": {"add_device": "https://example.com/add"}}""");
         SubscriptionDataConfig.TryLoadingConfig();
         play.Wait(1);
         Assert.True(SubscriptionDataConfig.isLoadedFromServer);
