@@ -336,7 +336,10 @@ public sealed class SubscriptionRoot : Component
         if (state.Value.Instance.OrNone is { } hub && !hub.AnyTabOpen()) hub.navigationBar.SwitchToButton(isPageOpen ? ContentTabType.Profile : ContentTabType.Play);
     }
 
-    private void NavigationBarButtonClicked(ContentTabType type) => Routines.Start(OpenAfterClick(type));
+    private void NavigationBarButtonClicked(ContentTabType type)
+    {
+        if (IsOpen) Routines.Start(OpenAfterClick(type)); // another finger has pressed Play meanwhile
+    }
 
     private void BackgroundOverlayClicked()
     {

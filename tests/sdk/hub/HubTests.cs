@@ -202,6 +202,20 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void Whoever_presses_Play_plays_whatever_other_fingers_press()
+    {
+        using GamePlay play = OpenHub();
+        play.Wait(1);
+        play.Do("press PlayButton");
+        play.Do("finger 2 press GamesButton");
+        play.Do("release");
+        play.Do("finger 2 release");
+        play.Wait(1);
+        Assert.False(SubscriptionRoot.IsOpen);
+        Assert.Empty(SceneObject.FindAll<TabUnavailableView>());
+    }
+
+    [Fact]
     public void Over_the_title_only_its_pages_can_be_closed()
     {
         using GamePlay play = OpenHub();
