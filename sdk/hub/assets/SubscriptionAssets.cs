@@ -120,10 +120,14 @@ public static class SubscriptionAssets
             int local = HighestVersion(FilledFolders().Select(static folder => folder.Name)), server = GetFileVersion(fileName);
             if (local >= server)
             {
-                KamoLogger.Log($"[SUBSCRIPTION ASSETS] Local media file is up to date. Local version: {local}, server version: {server}. Aborting download...");
                 await LoadNewestCatalogue();
+                if (gamesTab is not null)
+                {
+                    KamoLogger.Log($"[SUBSCRIPTION ASSETS] Local media file is up to date. Local version: {local}, server version: {server}. Aborting download...");
+                    return;
+                }
             }
-            else if (state.Value.DownloadingMedia.Add(fileName))
+            if (state.Value.DownloadingMedia.Add(fileName)) // a newer one, or what is here has been damaged
             {
                 try { await Fetch(address, fileName); }
                 finally { state.Value.DownloadingMedia.Remove(fileName); }

@@ -62,6 +62,16 @@ public sealed class HubMediaTests : WithServices
         Assert.Equal("Bear's Mail", title);
     }
 
+    [Theory, InlineData(null), InlineData("")]
+    public void A_copy_that_was_damaged_is_fetched_anew(string? catalogue)
+    {
+        Keep("media_4", catalogue);
+        File.WriteAllText(Path.Combine(Media("media_4"), "icon.png"), "");
+        Serve("hub/media/media_4.zip", "media_4.zip", "config.json");
+        Assert.Equal(["media_4"], Play());
+        Assert.Equal("Bear's Mail", title);
+    }
+
     [Theory, InlineData(Failure.Error), InlineData(Failure.Silence)]
     public void Who_asks_for_the_games_again_gets_what_did_not_come_at_first(Failure failure)
     {
