@@ -137,7 +137,7 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
 
     public void PlayVideo()
     {
-        if (videoPlayer.IsPlaying) return;
+        if (videoPlayer.IsPlaying || IsClosing) return;
         videoPlayer.Play();
         ShowState();
     }

@@ -119,6 +119,13 @@ public sealed class HubPopupTests
         Assert.True(popup.IsDestroyed);
         Assert.False(AudioMixer.Main.IsPaused);
 
+        popup = FullscreenVideoPopup.Open(file);
+        play.Wait(0.15f);
+        play.Do("back"); // still on its way in
+        play.Wait(0.3f);
+        Assert.False(popup.IsDestroyed || popup.videoPlayer.IsPlaying);
+        play.Wait(0.2f);
+
         File.WriteAllBytes(file, [.. "RIFF"u8, 1, 2, 3]);
         popup = FullscreenVideoPopup.Open(file);
         play.Wait(1);
