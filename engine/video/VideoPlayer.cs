@@ -51,9 +51,9 @@ public sealed class VideoPlayer : Component
 
     public void Play()
     {
-        isWanted = true;
         if (!IsPrepared) Prepare();
-        else if (!IsPlaying && Texture.IsAlive) Begin();
+        isWanted = true; // after Prepare, which stops the film before
+        if (IsPrepared && !IsPlaying && Texture.IsAlive) Begin();
     }
 
     public void Pause()

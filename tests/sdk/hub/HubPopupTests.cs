@@ -131,4 +131,23 @@ public sealed class HubPopupTests
         play.Wait(1);
         Assert.True(popup.IsDestroyed);
     }
+
+    [Fact]
+    public void A_film_that_plays_already_goes_on_at_once_over_the_whole_hub()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        VideoPlayer player = new SceneObject("Film").AddComponent<VideoPlayer>();
+        player.Address = Path.Combine(Device.FilesFolder, "film.avi");
+        File.WriteAllBytes(player.Address, TestFilm.Make(seconds: 5));
+        player.Play();
+        play.Wait(1.5f);
+        FullscreenVideoPopup popup = FullscreenVideoPopup.Open(player);
+        play.Step();
+        Assert.Equal((1f, false, true), (popup.rootCanvasGroup!.alpha, popup.loadingIndicatorController.Object.Active, AudioMixer.Main.IsPaused));
+        Assert.Equal("00:01 / 00:05", popup.timeText.Text);
+        popup.ToggleFullscreen();
+        play.Wait(0.5f);
+        Assert.False(AudioMixer.Main.IsPaused);
+    }
 }
