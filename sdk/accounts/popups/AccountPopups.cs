@@ -95,8 +95,13 @@ public sealed class DeleteAccountPopup : SubscriptionPopup
     public static void RequestToken(bool parentalGateSuccess)
     {
         if (!parentalGateSuccess) return;
-        if (AuthenticationData.signed_in_using_email) DeleteAccountPasswordPopup.Open(TokenCallback);
-        else Authentication.ExcecuteOnPlatform(static () => GoogleSignInWrapper.RequestToken(TokenCallback), static () => SignInWithAppleWrapper.RequestToken(TokenCallback),
+        if (AuthenticationData.signed_in_using_email)
+        {
+            DeleteAccountPasswordPopup.Open(TokenCallback);
+            return;
+        }
+        LoadingPopup.Open(); // the provider's own questions lie over it
+        Authentication.ExcecuteOnPlatform(static () => GoogleSignInWrapper.RequestToken(TokenCallback), static () => SignInWithAppleWrapper.RequestToken(TokenCallback),
             static () => LoginWithAmazonWrapper.RequestToken(TokenCallback));
     }
 
@@ -104,6 +109,7 @@ public sealed class DeleteAccountPopup : SubscriptionPopup
     {
         if (string.IsNullOrEmpty(accessToken))
         {
+            LoadingPopup.Disable();
             WarningHeaderPopup.Open(AccountPages.Say("delete_account_failed"), enabledDynamicContainer: true);
             return;
         }

@@ -163,6 +163,21 @@ public sealed class ProfileTabTests : WithServices
     }
 
     [Fact]
+    public void The_page_is_covered_until_the_provider_has_said_whose_account_is_to_go()
+    {
+        using GamePlay play = Start();
+        AuthenticationData.signed_in = true;
+        DeleteAccountPopup.RequestToken(parentalGateSuccess: true);
+        play.Until("object AccountChooserPopup");
+        play.Wait(1);
+        Assert.True(LoadingPopup.IsOpened);
+        play.Do("back");
+        play.Until("object WarningHeaderPopup");
+        play.Wait(1);
+        Assert.False(LoadingPopup.IsOpened);
+    }
+
+    [Fact]
     public void Whoever_signs_in_before_confirming_the_address_can_go_on_once_it_is_confirmed()
     {
         using GamePlay play = Start();
