@@ -43,6 +43,7 @@ public sealed class SubscriptionParentalGatePopup : SubscriptionPopup
     public override void OnFrame()
     {
         base.OnFrame();
+        if (IsClosing) return;
         foreach (char key in Touches.Typed)
             if (char.IsAsciiDigit(key)) NumberButtonClicked(key - '0');
             else if (key == Key.BACK) DeleteButtonClicked();
