@@ -28,6 +28,7 @@ public static class UrlOpener
         current.Value.IsShowing = true;
         KamoInAppBrowser browser = KamoInAppBrowser.instance;
         StopListening(browser);
+        browser.BrowserStartedLoadingEvent += OnBrowserStartedLoading;
         browser.BrowserFinishedLoadingWithErrorEvent += OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent += OnBrowserFinishedLoading;
         browser.BrowserClosedEvent += OnBrowserClosed;
@@ -42,15 +43,27 @@ public static class UrlOpener
     /// <summary>The page did not come because there is no way to it.</summary>
     public static bool IsLostConnection(string error) => lostConnections.Contains(error);
 
+    /// <summary>A page of the game's own may lead to one of the web. That shows only such links as will work on it.</summary>
+    private static void OnBrowserStartedLoading(string url)
+    {
+        if (!IsBuiltIn(url)) LimitNavigation();
+    }
+
     private static void OnBrowserFinishedLoading(string url)
     {
         KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoading");
-        if (url.Contains("file:///", StringComparison.Ordinal)) return; // the page was wanted, not this one
+        if (IsBuiltIn(url)) return; // the page was wanted, not this one
         KamoInAppBrowser browser = KamoInAppBrowser.instance;
+        browser.BrowserStartedLoadingEvent -= OnBrowserStartedLoading;
         browser.BrowserFinishedLoadingWithErrorEvent -= OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent -= OnBrowserFinishedLoading;
-        browser.SetDisplayOptions(AppConfig.settings?.allow_webview_navigation == true ? options_navigation_enabled : options_navigation_disabled);
+        LimitNavigation();
     }
+
+    private static bool IsBuiltIn(string url) => url.Contains("file:///", StringComparison.Ordinal);
+
+    private static void LimitNavigation() =>
+        KamoInAppBrowser.instance.SetDisplayOptions(AppConfig.settings?.allow_webview_navigation == true ? options_navigation_enabled : options_navigation_disabled);
 
     private static void OnBrowserFinishedLoadingWithError(string url, string error)
     {
@@ -70,6 +83,7 @@ public static class UrlOpener
 
     private static void StopListening(KamoInAppBrowser browser)
     {
+        browser.BrowserStartedLoadingEvent -= OnBrowserStartedLoading;
         browser.BrowserFinishedLoadingWithErrorEvent -= OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent -= OnBrowserFinishedLoading;
         browser.BrowserClosedEvent -= OnBrowserClosed;

@@ -62,6 +62,7 @@ public sealed class BrowserTests : WithServices
         SceneObject.FindFirst<PageReader>()!.Follow("0");
         play.Step(20);
         Assert.Contains("KamoKIDS and your privacy", Words);
+        Assert.DoesNotContain("<link", Words); // the maker allows none, so none is shown
         Assert.Equal(["net::ERR_CONNECTION_ABORTED", "finished privacy-kamokids"], heard.Where(static what => what.StartsWith("net") || what == "finished privacy-kamokids"));
         Assert.DoesNotContain("closed", heard);
     }
