@@ -14,6 +14,7 @@ public static class UrlOpener
     private sealed class State
     {
         public bool IsShowing;
+        public Uri? Wanted;
     }
 
     private static readonly PerRun<State> current = new();
@@ -26,13 +27,14 @@ public static class UrlOpener
     {
         if (state) return;
         current.Value.IsShowing = true;
+        bool isOfWeb = Uri.TryCreate(_url, UriKind.Absolute, out current.Value.Wanted);
         KamoInAppBrowser browser = KamoInAppBrowser.instance;
         StopListening(browser);
         browser.BrowserStartedLoadingEvent += OnBrowserStartedLoading;
         browser.BrowserFinishedLoadingWithErrorEvent += OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent += OnBrowserFinishedLoading;
         browser.BrowserClosedEvent += OnBrowserClosed;
-        if (_builtInPage is not null && (!Device.IsOnline || !Uri.TryCreate(_url, UriKind.Absolute, out _))) browser.OpenLocalFile(_builtInPage, options_navigation_enabled);
+        if (_builtInPage is not null && (!Device.IsOnline || !isOfWeb)) browser.OpenLocalFile(_builtInPage, options_navigation_enabled);
         else if (Device.IsOnline) browser.OpenURL(_url);
         else browser.OpenLocalFile(GetNoWifiUrl(_url), options_navigation_enabled);
     }
@@ -43,32 +45,29 @@ public static class UrlOpener
     /// <summary>The page did not come because there is no way to it.</summary>
     public static bool IsLostConnection(string error) => lostConnections.Contains(error);
 
-    /// <summary>A page of the game's own may lead to one of the web. That shows only such links as will work on it.</summary>
+    /// <summary>A page of the game's own may lead to the wanted one. That shows only such links as will work on it.</summary>
     private static void OnBrowserStartedLoading(string url)
     {
-        if (!IsBuiltIn(url)) LimitNavigation();
+        if (IsWanted(url)) KamoInAppBrowser.instance.SetDisplayOptions(AppConfig.settings?.allow_webview_navigation == true ? options_navigation_enabled : options_navigation_disabled);
     }
 
     private static void OnBrowserFinishedLoading(string url)
     {
         KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoading");
-        if (IsBuiltIn(url)) return; // the page was wanted, not this one
+        if (!IsWanted(url)) return;
         KamoInAppBrowser browser = KamoInAppBrowser.instance;
         browser.BrowserStartedLoadingEvent -= OnBrowserStartedLoading;
         browser.BrowserFinishedLoadingWithErrorEvent -= OnBrowserFinishedLoadingWithError;
         browser.BrowserFinishedLoadingEvent -= OnBrowserFinishedLoading;
-        LimitNavigation();
     }
 
-    private static bool IsBuiltIn(string url) => url.Contains("file:///", StringComparison.Ordinal);
-
-    private static void LimitNavigation() =>
-        KamoInAppBrowser.instance.SetDisplayOptions(AppConfig.settings?.allow_webview_navigation == true ? options_navigation_enabled : options_navigation_disabled);
+    /// <summary>The browser tells of the game's own pages too, and of those in the view that the game places.</summary>
+    private static bool IsWanted(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address == current.Value.Wanted;
 
     private static void OnBrowserFinishedLoadingWithError(string url, string error)
     {
         KamoLogger.Log("~~~~~~~~~~~~~~~~~~~~~~~OnBrowserFinishedLoadingWithError");
-        if (!IsLostConnection(error)) return;
+        if (!IsLostConnection(error) || !IsWanted(url)) return;
         KamoLogger.Log($"URL: {url}\n{error}");
         // It takes the place of the failed page. Closing that first would make the browser count as closed.
         KamoInAppBrowser.instance.OpenLocalFile(GetNoWifiUrl(url), options_navigation_enabled);

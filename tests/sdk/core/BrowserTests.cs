@@ -68,6 +68,22 @@ public sealed class BrowserTests : WithServices
     }
 
     [Fact]
+    public void What_fails_in_the_view_that_the_game_places_leaves_a_parents_page_alone()
+    {
+        Services.Failures.Set("/pages", Failure.Half);
+        Services.Failures.Set("/jam", Failure.Half);
+        using GamePlay play = Start(Services.Address);
+        PrivacyPolicyController.Show();
+        play.Step(20);
+        KamoInAppBrowser.instance.OpenSubviewUrl($"{Services.Address}jam/android");
+        play.Step(20);
+        Services.Failures.Clear();
+        play.Object("Page").GetComponent<PageReader>()!.Follow("0");
+        play.Step(20);
+        Assert.Contains("KamoKIDS and your privacy", Words);
+    }
+
+    [Fact]
     public void Without_any_service_the_pages_that_came_with_the_game_are_read()
     {
         using GamePlay play = Start("none");
