@@ -1,6 +1,7 @@
 using KamoKIDS;
 using KamoKIDS.IABrowser;
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Popups;
 
 namespace Tests;
 
@@ -32,6 +33,18 @@ public sealed class KamojamTabTests : WithServices
         }
         Assert.Contains("\"open\"", Told[0]);
         Assert.Contains("\"close\"", Told[1]);
+    }
+
+    [Fact]
+    public void Pictures_that_come_behind_a_dialog_have_their_size_when_the_page_is_seen()
+    {
+        using GamePlay play = Start();
+        SuggestSignInPopup.Open();
+        play.Wait(2);
+        play.Do("back");
+        play.Wait(1);
+        RawImage picture = SceneObject.FindAll<PagePart>().First(static part => part.picture.IsAlive).picture!;
+        Assert.Equal(Image.DRAWN_PIXEL, picture.RectTransform.Size.X / picture.Texture!.Width, 0.01f);
     }
 
     [Theory]

@@ -5,6 +5,8 @@ public sealed class PagePart : Component, IPointerClick
 {
     private PageReader? reader;
     private string? link;
+    /// <summary>The room for which a picture has its size.</summary>
+    private float room;
 
     public Label? words, mark;
     public RawImage? picture;
@@ -19,13 +21,26 @@ public sealed class PagePart : Component, IPointerClick
         if (mark.IsAlive) mark.Text = block.Mark;
     }
 
-    /// <summary>As large as on a page of 1280 pixels, or as wide as there is room.</summary>
     internal void Show(Texture texture)
     {
-        Vector2 size = new(texture.Width, texture.Height);
-        size *= Math.Min(Image.DRAWN_PIXEL, ((RectTransform)Transform).Size.X / size.X);
         picture!.Texture = texture;
-        picture.RectTransform.SizeDelta = size;
+        Fit();
+    }
+
+    /// <summary>A page that is hidden while its pictures come has no room for them yet.</summary>
+    public override void OnFrame()
+    {
+        if (room != ((RectTransform)Transform).Size.X) Fit();
+    }
+
+    /// <summary>As large as on a page of 1280 pixels, or as wide as there is room.</summary>
+    private void Fit()
+    {
+        room = ((RectTransform)Transform).Size.X;
+        if (picture.OrNone?.Texture.OrNone is not { } texture) return;
+        Vector2 size = new(texture.Width, texture.Height);
+        size *= Math.Min(Image.DRAWN_PIXEL, room / size.X);
+        picture!.RectTransform.SizeDelta = size;
         GetComponent<LayoutElement>()!.PreferredHeight = size.Y;
     }
 
