@@ -4,6 +4,7 @@ using System.Text.Json;
 using KamoKIDS.IABrowser;
 using KamoKIDS.KamoPulsePackage;
 using KamoKIDS.Subscription.Popups;
+using KamoKIDS.Subscription.Views;
 using KamoKIDS.Utils;
 
 namespace KamoKIDS.Subscription.KamoJam;
@@ -21,13 +22,13 @@ public sealed class KamoJamNativeController : Component
         if (WriteAddress() is { } address) UIWebView.SetLink(address);
     }
 
-    public override void OnEnabled()
+    /// <summary>The page lies over everything else, so it gives way to a dialog, and while another tab is awaited or said to be out of reach.</summary>
+    public override void OnFrame()
     {
-        SubscriptionPopup.OnAnyPopupOpened += HideBelow;
-        uiWebView.Object.Active = true;
+        bool isInFront = !SubscriptionPopup.IsAnyOpen && !SubscriptionView.IsAnyOpen && SubscriptionRoot.LoadingTab == ContentTabType.KamoJam;
+        if (uiWebView.Object.Active != isInFront) uiWebView.Object.Active = isInFront;
     }
 
-    public override void OnDisabled() => SubscriptionPopup.OnAnyPopupOpened -= HideBelow;
     public override void OnDestroyed() => uiWebView.OnJsValueReceived -= OnJSCommandReceived;
 
     /// <summary>Tells the page something. The command's text reaches it as it is, whatever signs are in it.</summary>
@@ -64,15 +65,5 @@ public sealed class KamoJamNativeController : Component
         if (text.Length == 0 || KamoJamCommand.FromJson(text) is not { } command) return;
         if (command.Command == "open_games_tab") SubscriptionRoot.Open(ContentTabType.Games, SubscriptionButtonPlacement.special_content, PLACEMENT);
         else if (command.Command == "open_appstore" && command.GetArgument("url", null) is { Length: > 0 } link) GameShop.OpenLink(link);
-    }
-
-    /// <summary>The page lies over everything else, so it gives way to a dialog.</summary>
-    private void HideBelow(SubscriptionPopup popup)
-    {
-        uiWebView.Object.Active = false;
-        popup.OnClosed.Add(() =>
-        {
-            if (this.IsAlive && IsEffective) uiWebView.Object.Active = true;
-        });
     }
 }

@@ -12,6 +12,7 @@ public abstract class SubscriptionView : HubPage
 
     private static readonly PerRun<State> state = new();
 
+    public static bool IsAnyOpen => state.Value.Open.Count > 0;
     /// <summary>A page that has the screen to itself, not just a message over the title menu.</summary>
     public static bool IsPageOpen => state.Value.Open.Exists(static view => view.NeedsRoom);
     /// <summary>Over the title menu it lies where the great Play button would cover it.</summary>

@@ -2,6 +2,7 @@ using KamoKIDS;
 using KamoKIDS.IABrowser;
 using KamoKIDS.Subscription;
 using KamoKIDS.Subscription.Popups;
+using Services;
 
 namespace Tests;
 
@@ -33,6 +34,22 @@ public sealed class KamojamTabTests : WithServices
         }
         Assert.Contains("\"open\"", Told[0]);
         Assert.Contains("\"close\"", Told[1]);
+    }
+
+    [Fact]
+    public void The_page_does_not_hide_that_another_tab_is_awaited_or_cannot_be_reached()
+    {
+        Services.Failures.Set("/hub/media", Failure.Away);
+        using GamePlay play = Start();
+        play.Until("object Subview");
+        SubscriptionRoot.Open(ContentTabType.Games);
+        play.Step(5);
+        Assert.False(play.Object("Subview").Active);
+        play.Until("object TabUnavailableView");
+        play.Step(5);
+        Assert.False(play.Object("Subview").Active);
+        play.Do("back");
+        play.Until("object Subview");
     }
 
     [Fact]
