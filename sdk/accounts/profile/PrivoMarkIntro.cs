@@ -17,7 +17,7 @@ public sealed class PrivoMarkIntro : SlidingGroup
         get
         {
             Vector2 place = root.Size / 2 + Dynamic(animationPositionOffset_narrow, animationPositionOffset_wide);
-            if (animationSide == AnimationAppearSide.Top && !SubscriptionRoot.PortraitMode) place.X += FreeCorner; // with those beside it
+            if (animationSide == AnimationAppearSide.Top) place.X += SubscriptionRoot.PortraitMode ? SpareWidth : FreeCorner; // with those beside it
             return place;
         }
     }

@@ -22,7 +22,7 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
         get
         {
             Vector2 place = root.Size / 2 + Dynamic(positionOffset_narrow, positionOffset_wide);
-            if (!SubscriptionRoot.PortraitMode) place.X += FreeCorner;
+            place.X += SubscriptionRoot.PortraitMode ? SpareWidth : FreeCorner;
             return IsAtBottom ? place : place with { Y = -place.Y };
         }
     }

@@ -19,6 +19,8 @@ public abstract class SlidingGroup : Component
 
     /// <summary>Over a room the corner stays free: there the finger is that called the menu.</summary>
     protected static float FreeCorner => SubscriptionRoot.BackgroundOverlayEnabled ? CORNER : 0;
+    /// <summary>What a nearly square upright window has more than others: there the places at the right edge lie so much farther from the left one.</summary>
+    protected float SpareWidth => canvas.OrNone?.Root is { } hub ? hub.RectTransform.Size.X - hub.SmallestSize.X : 0;
 
     /// <summary>There is a reason to be seen at all.</summary>
     protected virtual bool MayShow => true;

@@ -53,7 +53,7 @@ public sealed class HouseAdCardTests : WithServices
     }
 
     [Theory]
-    [InlineData(1280, 720, ""), InlineData(1024, 768, ""), InlineData(768, 1024, ""), InlineData(400, 860, ""), InlineData(600, 1000, "")]
+    [InlineData(1280, 720, ""), InlineData(1024, 768, ""), InlineData(768, 1024, ""), InlineData(960, 1040, ""), InlineData(400, 860, ""), InlineData(600, 1000, "")]
     [InlineData(1280, 720, "60 0 0 0"), InlineData(400, 860, "0 20 0 40")]
     public void Whatever_stands_beside_the_titles_menu_leaves_princesses_egg_name_and_notches_free(int width, int height, string notches)
     {
