@@ -29,6 +29,7 @@ public sealed class BrowserTests : WithServices
         using GamePlay play = Start(Services.Address);
         PrivacyPolicyController.Show();
         TermsController.OpenTermsOfServicePage(); // one is open already
+        Assert.Equal("", SceneObject.FindFirst<PageReader>()!.title!.Text); // not that of some other popup
         play.Step(20);
         Assert.Equal(["started privacy-kamokids", "200 privacy-kamokids", "finished privacy-kamokids"], heard);
         Assert.Contains("KamoKIDS and your privacy", Words);
