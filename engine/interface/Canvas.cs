@@ -70,7 +70,13 @@ public sealed class Canvas : Renderer, IRaycaster, ICanvasPart
     }
 
     public override void OnCreated() => Fit();
-    public override void OnEnabled() => Interface.Add(this);
+
+    public override void OnEnabled()
+    {
+        Fit(); // the window may have changed its size while nobody saw this
+        Interface.Add(this);
+    }
+
     public override void OnDisabled() => Interface.Remove(this);
 
     /// <summary>Takes the size and place that window and camera give it now.</summary>

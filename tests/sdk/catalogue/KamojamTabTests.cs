@@ -64,6 +64,21 @@ public sealed class KamojamTabTests : WithServices
         Assert.Equal(Image.DRAWN_PIXEL, picture.RectTransform.Size.X / picture.Texture!.Width, 0.01f);
     }
 
+    [Fact]
+    public void The_page_fills_its_place_when_the_window_was_turned_behind_a_dialog()
+    {
+        using GamePlay play = Start();
+        play.Wait(1);
+        SuggestSignInPopup.Open();
+        play.Wait(1);
+        Screen.Resize(960, 1040);
+        play.Wait(1);
+        play.Do("back");
+        play.Wait(1);
+        Rect page = Canvases.PixelsOf(play.Find<PageReader>("Subview").scroll.RectTransform), place = Canvases.PixelsOf((RectTransform)play.Find<UIWebView>().Transform);
+        Assert.InRange((page.Min - place.Min).Length() + (page.Max - place.Max).Length(), 0, 3); // whole pixels
+    }
+
     [Theory]
     [InlineData("""{"command": "open_appstore", "arguments": {"url": "https://a.example/b"}}""", true), InlineData("""{"command": "open_appstore", "arguments": {"url": "file:///etc/passwd"}}""", false)]
     [InlineData("""{"command": "open_appstore"}""", false), InlineData("""{"command": "open_file", "arguments": {"url": "https://a.example/b"}}""", false), InlineData("no command", false)]
