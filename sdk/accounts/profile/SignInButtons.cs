@@ -71,6 +71,7 @@ public sealed class ManageAccountButton : Component, IPointerDown, IPointerUp
     public void OnPointerUp(Pointer pointer)
     {
         clickScaleAnimation.isClicked = false;
+        if (pointer.IsCanceled) return;
         SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
         if (AuthenticationData.signed_in) ManageAccountView.Open();
         else SignInKamoclubView.Open();
