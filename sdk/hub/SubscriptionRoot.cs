@@ -283,6 +283,7 @@ public sealed class SubscriptionRoot : Component
             made.Active = false;
             contentTabs.Add(type, made);
         }
+        contentTabHolder.Object.GetComponent<DynamicContainer>().OrNone?.ForceUpdateOffsets(); // the window may have changed while there was no bar below
         SubscriptionKamoPulseAnalytics.TabOpened(type);
         state.Value.TabOpened.Raise(type);
         foreach ((ContentTabType other, SceneObject tab) in contentTabs) tab.Active = other == type;

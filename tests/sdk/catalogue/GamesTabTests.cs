@@ -83,6 +83,19 @@ public sealed class GamesTabTests : WithServices
     }
 
     [Fact]
+    public void In_an_upright_window_the_list_lies_above_the_menu_whatever_became_of_the_window_during_play()
+    {
+        using GamePlay play = Start();
+        play.Do("resize 600x1000");
+        play.Wait(1);
+        SubscriptionRoot.Close(null, sendPlayButtonEvent: true);
+        play.Wait(1);
+        play.Do("resize 620x1000");
+        Open(play);
+        Assert.Equal(BaseNavigationBar.Size, play.Find<RectTransform>("SubscriptionRoot/Tabs").OffsetMin.Y);
+    }
+
+    [Fact]
     public void A_list_reports_how_far_down_a_parent_came()
     {
         using (GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"), log: Log,
