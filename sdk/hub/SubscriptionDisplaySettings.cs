@@ -15,10 +15,10 @@ public static class SubscriptionDisplaySettings
         public int KamojamNavigationButtonDisplay = -1;
         public Vector2 PrivoCustomPositionNarrow, PrivoCustomPositionWide;
         public AnimationAppearSide PrivoSide = AnimationAppearSide.Top;
-        public readonly Signal<bool> VisualChanged = new(), GroupingChanged = new(), PrivoChanged = new();
+        public readonly Signal<bool> VisualChanged = new(), GroupingChanged = new(), SignInChanged = new(), PrivoChanged = new();
         public readonly Signal<int> KamojamChanged = new();
         public readonly Signal<AnimationAppearSide> PrivoSideChanged = new();
-        public readonly Signal SignInChanged = new(), PrivoPositionChanged = new();
+        public readonly Signal PrivoPositionChanged = new();
     }
 
     private static readonly PerRun<State> state = new();
@@ -26,7 +26,7 @@ public static class SubscriptionDisplaySettings
     public static event Action<bool> NavigationBarVisualChanged { add => state.Value.VisualChanged.Add(value); remove => state.Value.VisualChanged.Remove(value); }
     public static event Action<bool> ButtonGroupingOutsideNavBarChanged { add => state.Value.GroupingChanged.Add(value); remove => state.Value.GroupingChanged.Remove(value); }
     public static event Action<int> KamojamNavigationButtonDisplayChanged { add => state.Value.KamojamChanged.Add(value); remove => state.Value.KamojamChanged.Remove(value); }
-    public static event Action DisplaySignInIntroButtonChanged { add => state.Value.SignInChanged.Add(value); remove => state.Value.SignInChanged.Remove(value); }
+    public static event Action<bool> DisplaySignInIntroButtonChanged { add => state.Value.SignInChanged.Add(value); remove => state.Value.SignInChanged.Remove(value); }
     public static event Action<bool> PrivoDisplayChanged { add => state.Value.PrivoChanged.Add(value); remove => state.Value.PrivoChanged.Remove(value); }
     public static event Action PrivoCustomPositionChanged { add => state.Value.PrivoPositionChanged.Add(value); remove => state.Value.PrivoPositionChanged.Remove(value); }
     public static event Action<AnimationAppearSide> PrivoCustomAnimationAppearChanged { add => state.Value.PrivoSideChanged.Add(value); remove => state.Value.PrivoSideChanged.Remove(value); }
@@ -59,7 +59,7 @@ public static class SubscriptionDisplaySettings
     public static bool DisplaySignInIntroButton
     {
         get => state.Value.DisplaySignInIntroButton;
-        set { if (Set(ref state.Value.DisplaySignInIntroButton, value)) state.Value.SignInChanged.Raise(); }
+        set { if (Set(ref state.Value.DisplaySignInIntroButton, value)) state.Value.SignInChanged.Raise(value); }
     }
 
     /// <summary>The privacy seal is shown. The hub configuration can ask for it as well.</summary>

@@ -40,7 +40,7 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
     {
         base.OnCreated();
         SubscriptionDisplaySettings.DisplaySignInIntroButtonChanged += UpdateVisibility;
-        UpdateVisibility();
+        UpdateVisibility(SubscriptionDisplaySettings.DisplaySignInIntroButton);
     }
 
     public override void OnDestroyed() => SubscriptionDisplaySettings.DisplaySignInIntroButtonChanged -= UpdateVisibility;
@@ -64,5 +64,5 @@ public sealed class SubscriptionSignInGroup : SlidingGroup
     protected override void OnGrouped() => UpdateAnimation(SubscriptionRoot.PortraitMode ? SubscriptionDisplaySettings.PrivoCustomAnimationAppearType
         : IsGroupingEnabled ? AnimationAppearSide.Bottom : AnimationAppearSide.Top);
 
-    private void UpdateVisibility() => Object.Active = SubscriptionDisplaySettings.DisplaySignInIntroButton;
+    private void UpdateVisibility(bool isShown) => Object.Active = isShown;
 }
