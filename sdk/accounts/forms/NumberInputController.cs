@@ -1,7 +1,7 @@
 namespace KamoKIDS.Subscription;
 
 /// <summary>Shows what is typed into a field one character a box, with a caret that blinks on the box that comes next.</summary>
-public sealed class NumberInputController : Component
+public sealed class NumberInputController : Component, IPointerUp
 {
     /// <summary>How fast the caret's time runs back and forth between -1 and 1.</summary>
     private const float BLINK_SPEED = 2;
@@ -20,6 +20,9 @@ public sealed class NumberInputController : Component
     }
 
     public override void OnDisabled() => inputField.Changed.Remove(SetText);
+
+    /// <summary>What is typed now takes the place of every character that the finger was on.</summary>
+    public void OnPointerUp(Pointer pointer) => inputField.Select(inputField.Selection.To + 1, inputField.Selection.From);
 
     public void SetText(string text)
     {

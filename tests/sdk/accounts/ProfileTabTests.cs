@@ -242,6 +242,12 @@ public sealed class ProfileTabTests : WithServices
         Assert.Contains(EMAIL, popup.descriptionText.Text, StringComparison.Ordinal);
         play.Wait(1);
         Write(play, "Code/Typed", "000000");
+        play.Tap("Code/Box3");
+        play.Do("type 7");
+        Assert.Equal("007000", popup.codeInput.Text);
+        play.Do("drag Code/Box6 to Code/Box1");
+        play.Do("type 123456");
+        Assert.Equal("123456", popup.codeInput.Text);
         Write(play, "Paper/New", "Abcdefg1");
         Write(play, "Paper/Again", "Abcdefg1");
         play.Tap("ResetPasswordPopup/Holder/Paper/MainButton");
