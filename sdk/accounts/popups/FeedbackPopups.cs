@@ -51,7 +51,7 @@ public sealed class FeedbackEmailPopup : SubscriptionPopup
         LoadingPopup.Disable();
         if (!success)
         {
-            WarningHeaderPopup.Open(AccountPages.Say("something_went_wrong"), enabledDynamicContainer: true);
+            WarningHeaderPopup.Tell(this, HeaderVisual.Fail, AccountPages.Say("something_went_wrong"));
             return;
         }
         FeedbackEmailConfirmedPopup.Open();
