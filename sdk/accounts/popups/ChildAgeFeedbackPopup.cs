@@ -103,7 +103,7 @@ public sealed class AgeSelectionButton : Component, IPointerDown, IPointerUp
     public void OnPointerUp(Pointer pointer)
     {
         clickScaleAnimation.isClicked = false;
-        if (selectedButton) return;
+        if (selectedButton || pointer.IsCanceled) return;
         SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
         OnButtonClicked.Raise(this);
     }

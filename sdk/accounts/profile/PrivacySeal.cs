@@ -28,6 +28,7 @@ public sealed class PrivoMark : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(Pointer pointer)
     {
+        if (pointer.IsCanceled) return;
         if (PRIVO_LINK.Length > 0) KamoInAppBrowser.instance.OpenURL(PRIVO_LINK);
         SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
     }
