@@ -49,6 +49,8 @@ public sealed class GamesTabDetailsView : GamesTabSubView
         screenshotGroup.Dispose();
         newContentGroup.Dispose();
         recommendedGamesGroup.Dispose();
+        recommendedGamesGroup.scrollRect.Stop();
+        recommendedGamesGroup.scrollRect.Content!.AnchoredPosition = Vector2.Zero; // the next game has others like it
         Game = null;
         base.Dispose();
     }
