@@ -16,7 +16,7 @@ public interface ILevelPlaySDK
     void LaunchTestSuite();
     /// <param name="done">Told what went wrong, or nothing.</param>
     /// <param name="report">An ad's type, what became of it, and the code of an error.</param>
-    /// <param name="paid">What an ad has earned.</param>
+    /// <param name="paid">What an ad has earned, in US dollars.</param>
     void Init(string appKey, Action<string?> done, Action<string, LevelPlayEvent, int> report, Action<ImpressionData> paid);
     bool IsAdReady(string type);
     /// <summary>A banner takes the place of the one before.</summary>
@@ -71,7 +71,7 @@ public sealed class IronSourceWrapper : OutsideAdService
         });
         Write($"IronSource Mediation: Initialized with app key: {appKey[..Math.Min(KEPT_LETTERS, appKey.Length)]}...");
         library.Init(appKey, error => OnMainThread(() => OnInitialized(error)), (type, news, code) => OnMainThread(() => OnEvent(type, news, code)),
-            data => OnMainThread(() => TrackImpression(impressionData = data)));
+            data => OnMainThread(() => OnPaid(data)));
     }
 
     private void SetPrivacyMetaData()
@@ -166,6 +166,12 @@ public sealed class IronSourceWrapper : OutsideAdService
     {
         await MainThread.Delay(IMPRESSION_WAIT_TIME);
         TrackImpression(null);
+    }
+
+    private void OnPaid(ImpressionData data)
+    {
+        (data.ad_platform, data.currency) = ("IronSource", "USD");
+        TrackImpression(impressionData = data);
     }
 
     /// <summary>Each ad is reported once: with what it earned, if that is known in time.</summary>

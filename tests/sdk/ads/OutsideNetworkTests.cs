@@ -18,6 +18,9 @@ public sealed class OutsideNetworkTests
     private sealed class LevelPlay : ILevelPlaySDK
     {
         public readonly List<string> Calls = [];
+        public Action<string?> Done = null!;
+        public Action<string, LevelPlayEvent, int> Report = null!;
+        public Action<ImpressionData> Paid = null!;
 
         public void SetMetaData(string key, string value) => Calls.Add($"{key} {value}");
         public void SetGDPRConsents(IReadOnlyDictionary<string, bool> consents) => Calls.Add($"consent {consents.Values.Any(static one => one)}");
@@ -26,11 +29,35 @@ public sealed class OutsideNetworkTests
         public void SetSegment(long userCreationDate, IReadOnlyDictionary<string, string> custom) { }
         public void ValidateIntegration() { }
         public void LaunchTestSuite() { }
-        public void Init(string appKey, Action<string?> done, Action<string, LevelPlayEvent, int> report, Action<ImpressionData> paid) => Calls.Add("init");
-        public bool IsAdReady(string type) => false;
+        public bool IsAdReady(string type) => true;
         public void LoadAd(string type, string adUnitId, string placement, AdPreferences preferences) { }
         public void ShowAd(string type, string placement) { }
         public void HideBanner() { }
+
+        public void Init(string appKey, Action<string?> done, Action<string, LevelPlayEvent, int> report, Action<ImpressionData> paid)
+        {
+            Calls.Add("init");
+            (Done, Report, Paid) = (done, report, paid);
+        }
+    }
+
+    private sealed class Statistics : IOnTrackAdImpressionEvent
+    {
+        public readonly List<string> Told = [];
+
+        public AnalyticsHelper.Trackers GetTracker() => AnalyticsHelper.Trackers.kamopulse;
+        public void TrackAdImpressionEvent(string ad_network_title, string ad_type, string ad_impression_count, string keyword, ImpressionData? impression_data) =>
+            Told.Add(impression_data is { } paid ? FormattableString.Invariant($"{paid.ad_platform} {paid.ad_source} {paid.currency} {paid.value}") : "unknown");
+    }
+
+    /// <summary>The only network is this one, with films for whoever needs something.</summary>
+    private static void Use(AdService network)
+    {
+        AdServices.Register(network);
+        AppConfig.settings!.ads_enabled = AppConfig.settings.rewarded_ads_enabled = true;
+        AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = network.service_id, title = "Network", settings = new() { enabled = true, key1 = "id", key2 = "token" } });
+        AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = network.service_id, key = "a", type = "video", enabled = true }] });
+        AdServices.state = AdServices.STATE_LOADING_CONFIG;
     }
 
     [Fact]
@@ -46,6 +73,29 @@ public sealed class OutsideNetworkTests
         Assert.DoesNotContain(SDKDebug.logQueue, static line => line.Message.Contains("secretkey"));
     }
 
+    [Fact]
+    public void A_film_is_counted_once_with_what_it_earned_if_that_is_known_within_a_second()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        LevelPlay library = new();
+        Statistics statistics = new();
+        AnalyticsHelper.onTrackAdImpressionEvents.Add(statistics);
+        Use(new IronSourceWrapper(library));
+        play.Step(2);
+        library.Done(null);
+        foreach (bool isKnown in new[] { true, false })
+        {
+            play.Step(4);
+            Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_INCREASE_STATUS, null));
+            library.Report("video", LevelPlayEvent.Displayed, 0);
+            play.Wait(0.2f);
+            if (isKnown) library.Paid(new ImpressionData { ad_source = "AdMob", value = 0.5 });
+            play.Wait(1);
+            library.Report("video", LevelPlayEvent.Closed, 0);
+        }
+        Assert.Equal(["IronSource AdMob USD 0.5", "unknown"], statistics.Told);
+    }
+
     [Theory]
     [InlineData(RenderType.Banner, 3, 2.5, "Prefabs/Banner_300_250")]
     [InlineData(RenderType.Banner, 1, 2, "Prefabs/Banner_300_600")]
@@ -59,11 +109,7 @@ public sealed class OutsideNetworkTests
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
         Kidoz library = new();
-        AdServices.Register(new KidozWrapper(library));
-        AppConfig.settings!.ads_enabled = AppConfig.settings.rewarded_ads_enabled = true;
-        AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = 4, title = "Kidoz", settings = new() { enabled = true, key1 = "id", key2 = "token" } });
-        AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = 4, key = "a", type = "video", enabled = true }] });
-        AdServices.state = AdServices.STATE_LOADING_CONFIG;
+        Use(new KidozWrapper(library));
         List<bool> answers = [];
         foreach (KidozEvent[] steps in new KidozEvent[][] { [KidozEvent.Impression, KidozEvent.Received, KidozEvent.Closed], [KidozEvent.Closed] })
         {
