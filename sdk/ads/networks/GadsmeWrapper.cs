@@ -77,6 +77,7 @@ public sealed class GadsmeWrapper : OutsideAdService
 
     public override void OnAddInGameAdUnit(InGameAdUnit unit)
     {
+        if (state == STATE_ENABLED) library.SetMainCamera(AdServices.MainCamera); // each scene brings its own
         if (adUnitPlacements.ContainsKey(unit)) return;
         Vector3 scale = unit.Transform.WorldScale;
         adUnitPlacements[unit] = library.Place(GetAdPrefab(unit.AdRenderType, scale.X, scale.Y), unit);

@@ -41,6 +41,22 @@ public sealed class OutsideNetworkTests
         }
     }
 
+    private sealed class Gadsme : IGadsmeSDK, IGadsmePlacement
+    {
+        public Camera? Camera;
+        public int Taps;
+
+        public bool IsActive { get; set; }
+        public void SetGdprConsent(bool hasConsented) { }
+        public void SetCoppa(bool isChild) { }
+        public void SetAllowConsentDialog(bool isAllowed) { }
+        public void SetMainCamera(Camera? camera) => Camera = camera;
+        public void Init(Action displayed) { }
+        public IGadsmePlacement Place(string template, InGameAdUnit unit) => this;
+        public void Interact() => Taps++;
+        public void Remove() { }
+    }
+
     private sealed class Statistics : IOnTrackAdImpressionEvent
     {
         public readonly List<string> Told = [];
@@ -50,13 +66,13 @@ public sealed class OutsideNetworkTests
             Told.Add(impression_data is { } paid ? FormattableString.Invariant($"{paid.ad_platform} {paid.ad_source} {paid.currency} {paid.value}") : "unknown");
     }
 
-    /// <summary>The only network is this one, with films for whoever needs something.</summary>
-    private static void Use(AdService network)
+    /// <summary>From now on the network has an ad for a place.</summary>
+    private static void Use(AdService network, string keyword = "increase_status", string type = "video")
     {
         AdServices.Register(network);
         AppConfig.settings!.ads_enabled = AppConfig.settings.rewarded_ads_enabled = true;
         AppConfig.ad_networks!.Add(new AppConfigAdNetwork { ad_network_id = network.service_id, title = "Network", settings = new() { enabled = true, key1 = "id", key2 = "token" } });
-        AppConfig.ads!.Add(new AppConfigLocation { keyword = "increase_status", ad = [new() { ad_network_id = network.service_id, key = "a", type = "video", enabled = true }] });
+        AppConfig.ads!.Add(new AppConfigLocation { keyword = keyword, ad = [new() { ad_network_id = network.service_id, key = "a", type = type, enabled = true }] });
         AdServices.state = AdServices.STATE_LOADING_CONFIG;
     }
 
@@ -94,6 +110,21 @@ public sealed class OutsideNetworkTests
             library.Report("video", LevelPlayEvent.Closed, 0);
         }
         Assert.Equal(["IronSource AdMob USD 0.5", "unknown"], statistics.Told);
+    }
+
+    [Fact]
+    public void An_ad_on_a_board_is_seen_by_the_camera_of_its_scene_and_takes_taps()
+    {
+        using GamePlay play = GamePlay.Start();
+        Gadsme library = new();
+        Use(new GadsmeWrapper(library), "in_game", "in_game");
+        play.Do("toys 99");
+        play.Do("go MainRoom");
+        play.Until("scene MainRoom");
+        InGameAdUnit surface = play.Find<InGameAdUnit>("NurseryBoard/Surface");
+        surface.Interact();
+        Assert.Equal((InGameAdUnit.State.ShowingAd, 1), (surface.CurrentState, library.Taps));
+        Assert.Same(Camera.Main, library.Camera);
     }
 
     [Theory]
