@@ -47,7 +47,12 @@ internal sealed class HouseAds : NativeClass
         foreach (string kind in (string[])[PICTURE_KIND, "InterstitialVideo", "RewardedVideo"])
         {
             Add($"load{kind}", arguments => _ = Load(kind));
-            foreach (string show in (string[])["show", "showCached"]) Add(show + kind, _ => Show(kind));
+            Add($"show{kind}", _ => Show(kind));
+            Add($"showCached{kind}", arguments =>
+            {
+                Show(kind);
+                _ = Load(kind); // a tester has looked at what waited for a player
+            });
         }
         Add("loadPlayable", static _ => Tell("Playable", "NoFill"));
         foreach (string show in (string[])["showPlayable", "showCachedPlayable"]) Add(show, static _ => Tell("Playable", "Error", "no playable ads"));

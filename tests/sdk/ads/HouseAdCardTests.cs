@@ -1,4 +1,5 @@
 using KamoKIDS;
+using KamoKIDS.Ads;
 using KamoKIDS.Subscription;
 
 namespace Tests;
@@ -35,6 +36,18 @@ public sealed class HouseAdCardTests : WithServices
         play.Tap("HouseAdCard/Close");
         play.Wait(0.2f);
         Assert.Equal((2, AdServices.STATE_ENABLED), (answers.Count, AdServices.state));
+    }
+
+    [Fact]
+    public void A_film_that_a_tester_has_looked_at_is_not_missing_to_the_player()
+    {
+        using GamePlay play = Start("GalleryPopups");
+        KamoAds.ShowCachedRewardedVideo();
+        play.Wait(5);
+        List<bool> answers = [];
+        Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_REWARD_COINS, answers.Add));
+        play.Wait(5);
+        Assert.Equal([true], answers);
     }
 
     [Fact]
