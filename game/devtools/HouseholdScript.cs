@@ -13,11 +13,15 @@ public static class HouseholdScript
     }
 
     /// <summary><c>household N</c>: the first N kinds live in the main room, grown up, with the first few toys.</summary>
-    private static void AddHousehold() => Script.Add("household", static line =>
+    private static void AddHousehold() => Script.Add("household", BringHousehold);
+
+    private static IEnumerator<Wait> BringHousehold(ScriptLine line)
     {
-        SavedData.Init(false); // a script's first line comes before anybody else has asked for it
-        Fill((int)line.Number(0));
-    });
+        int count = (int)line.Number(0);
+        // A script's first line comes before all objects. A PlayerDataManager made so early would drive out the one that comes with the statistics, and them with it.
+        if (!TrackingManager.instance.IsAlive) yield return Wait.NextFrame;
+        Fill(count);
+    }
 
     /// <summary><c>toys N</c>: the first N toys of the main room are the player's, and all that princesses bring.</summary>
     private static void AddToys() => Script.Add("toys", static line =>
