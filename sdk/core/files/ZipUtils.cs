@@ -80,5 +80,6 @@ public static class ZipUtils
         return room;
     }
 
-    private static bool IsExpected(Exception exception) => exception is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException;
+    /// <summary>A name that no file can have is an <see cref="ArgumentException"/>.</summary>
+    private static bool IsExpected(Exception exception) => exception is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException or ArgumentException;
 }

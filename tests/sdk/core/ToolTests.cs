@@ -41,13 +41,13 @@ public sealed class ToolTests
         finally { CultureInfo.CurrentCulture = before; }
     }
 
-    [Fact]
-    public void An_archive_writes_nothing_outside_its_folder()
+    [Theory, InlineData("../outside.txt"), InlineData("out\0side.txt")]
+    public void An_archive_with_a_bad_name_is_refused_and_writes_nothing_outside_its_folder(string name)
     {
         using GamePlay play = Start();
         using MemoryStream archive = new();
         using (ZipArchive zip = new(archive, ZipArchiveMode.Create, leaveOpen: true))
-            using (StreamWriter entry = new(zip.CreateEntry("../outside.txt").Open())) entry.Write("here I am");
+            using (StreamWriter entry = new(zip.CreateEntry(name).Open())) entry.Write("here I am");
         archive.Position = 0;
         Assert.False(ZipUtils.Extract(archive, Path.Combine(play.DataFolder, "inside")));
         Assert.False(File.Exists(Path.Combine(play.DataFolder, "outside.txt")));
