@@ -29,7 +29,7 @@ public static partial class FieldJson
     /// For what a service sends: one bad value costs that value, or the entry of the list in which it stands, and never the whole record.
     /// Entries that are null are left out.
     /// </summary>
-    /// <exception cref="JsonException">The text is no JSON, or hardly anything in it fits.</exception>
+    /// <exception cref="JsonException">The text is no JSON, says something twice, or hardly anything in it fits.</exception>
     public static T? ReadWhatFits<T>(string text)
     {
         try
@@ -37,7 +37,7 @@ public static partial class FieldJson
             if (!text.Contains("null", StringComparison.Ordinal)) return Read<T>(text);
         }
         catch (JsonException exception) when (exception.Path is { Length: > 1 }) { }
-        JsonNode? whole = JsonNode.Parse(text);
+        JsonNode? whole = JsonNode.Parse(text, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
         DropNulls(whole);
         for (int mistakes = 0; ; mistakes++)
         {

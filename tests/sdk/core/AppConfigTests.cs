@@ -19,6 +19,9 @@ public sealed class AppConfigTests : WithServices
         new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
     });
 
+    /// <summary>The file that the service answers with, once there is one.</summary>
+    private string Answer => Path.Combine(Directory.CreateDirectory(Path.Combine(Services.Folder, "config")).FullName, "com.kamokids.app.crownlings.android.json");
+
     [Fact]
     public void The_configuration_comes_from_the_service_and_is_kept_for_the_next_start()
     {
@@ -56,11 +59,18 @@ public sealed class AppConfigTests : WithServices
     }
 
     [Fact]
+    public void An_answer_that_says_something_twice_counts_as_none()
+    {
+        File.WriteAllText(Answer, """{"info": {"country": null, "country": "US"}}""");
+        using GamePlay play = Start();
+        play.Wait(1);
+        Assert.Equal((AppConfig.STATE_LOADED, 1, true), (AppConfig.state, configurations, AppConfig.using_embedded_config));
+    }
+
+    [Fact]
     public void Until_a_host_answers_the_last_download_says_whether_there_are_ads_and_before_the_first_one_there_are_none()
     {
-        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
-        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
-        File.WriteAllText(own, """
+        File.WriteAllText(Answer, """
             {"settings": {"ads_enabled": true, "rewarded_ads_enabled": true}, "ad_networks": [{"ad_network_id": 100, "settings": {"enabled": true, "allow_no_comp": true}}],
              "ads": [{"keyword": "tool_unlock", "ad": [{"ad_network_id": 100, "key": "a", "type": "video", "enabled": true}]}]}
             """);
@@ -88,9 +98,7 @@ public sealed class AppConfigTests : WithServices
     [InlineData("de-DE", 0)]
     public void A_player_takes_part_in_a_test_of_the_own_country_and_stays_with_it_whatever_else_the_answer_holds(string language, int expected)
     {
-        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
-        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
-        File.WriteAllText(own, $$$$"""
+        File.WriteAllText(Answer, $$$$"""
             {"info": {"country": "{{{{language[^2..]}}}}"}, "ads": "none", "settings": {"ads_enabled": "sometimes", "ab_tests": {"tests": [
               null, {"test_id": 9, "percentage": "all", "enabled_countries": "ALL", "variants": [{"variant_id": 9}]},
               {"test_id": 1, "percentage": 1, "enabled_countries": "ALL", "variants": []},
@@ -102,7 +110,7 @@ public sealed class AppConfigTests : WithServices
             play.Step(10);
             Assert.Equal((expected, expected == 0 ? ABTesting.STATE_DISABLED : ABTesting.STATE_ENABLED), (ABTesting.test_id, ABTesting.state));
         }
-        File.Delete(own);
+        File.Delete(Answer);
         using GamePlay later = Start(language);
         later.Step(10);
         Assert.Equal((expected, expected == 0 ? "" : "a \"b\""), (ABTesting.test_id, ABTesting.variant_parameters));
