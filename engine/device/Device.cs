@@ -49,13 +49,14 @@ public static class Device
     public static string LanguageTag => Run.Options.Language;
     /// <summary>The two letters of the language; "en" for one that the game's services do not know.</summary>
     public static string LanguageCode => LanguageNumber < languages.Length ? languages[LanguageNumber] : "en";
-    /// <summary>From 0 (Afrikaans) to 39 (Vietnamese); 42 for any other.</summary>
+    /// <summary>From 0 (Afrikaans) to 39 (Vietnamese); 42 for any other, such as the Chinese of one country: only the language as such has a number.</summary>
     public static int LanguageNumber
     {
         get
         {
-            string code = LanguageTag.Split('-', '_')[0].ToLowerInvariant();
-            int number = Array.IndexOf(languages, code is "nb" or "nn" ? "no" : code is "hr" or "bs" ? "sr" : code is "iw" ? "he" : code);
+            string[] parts = LanguageTag.Split('-', '_');
+            string code = parts[0].ToLowerInvariant();
+            int number = code == "zh" && parts.Length > 1 ? -1 : Array.IndexOf(languages, code is "nb" or "nn" ? "no" : code is "hr" or "bs" ? "sr" : code is "iw" ? "he" : code);
             return number < 0 ? 42 : number;
         }
     }

@@ -87,6 +87,15 @@ public sealed class ToolTests
     }
 
     [Theory]
+    [InlineData("pt-BR", "pt")]
+    [InlineData("zh-CN", "en")]
+    public void Services_hear_only_of_languages_that_they_number(string language, string expected)
+    {
+        using GamePlay play = GamePlay.Start(language: language, begin: static () => { });
+        Assert.Equal(expected, SystemUtils.GetSystemLanguageISOCode());
+    }
+
+    [Theory]
     [InlineData("1.2.3", 1002003)]
     [InlineData("2.10.0", 2010000)]
     [InlineData("1.0", 0)]
