@@ -173,10 +173,12 @@ public static partial class AdServices
             return;
         }
         foreach (AppConfigAdPriorities entry in settings.ad_priorities) now.Priorities[entry.type] = [.. entry.ad_networks];
-        foreach (AppConfigAdNetwork network in AppConfig.ad_networks!) Start(network);
+        Dictionary<int, AdService> networks = []; // fewer than have ever been started, where a newer configuration has switched one off
+        foreach (AppConfigAdNetwork network in AppConfig.ad_networks!)
+            if (Start(network) is { } service) networks[network.ad_network_id] = service;
         ReadLocations();
         foreach (AdData ad in now.UniqueAds)
-            if (now.Services.Find(service => service.service_id == ad.ad_network_id) is { } service) Bind(ad, service);
+            if (networks.TryGetValue(ad.ad_network_id, out AdService? service)) Bind(ad, service);
         now.UniqueAds.RemoveAll(static ad => ad.ad_service is null);
         now.Locations.RemoveAll(static location => location.ad.ad_service is null);
         (forced_ads_timeout, next_ad_delay) = (settings.first_ad_delay, settings.next_ad_delay);
@@ -184,25 +186,27 @@ public static partial class AdServices
         state = now.Services.Count > 0 && now.UniqueAds.Count > 0 ? STATE_ENABLED : STATE_DISABLED;
     }
 
-    private static void Start(AppConfigAdNetwork network)
+    /// <returns>None for a network that shows nothing by this configuration.</returns>
+    private static AdService? Start(AppConfigAdNetwork network)
     {
         State now = current.Value;
-        if (UsesTestNetwork && network.ad_network_id == AdService.SERVICE_KAMOADS) return; // a test ad stands in each of its places
-        AdService? active = now.Services.Find(service => service.service_id == network.ad_network_id);
-        AdService? service = active ?? now.UninitializedServices.Find(service => service.service_id == network.ad_network_id);
-        if (!network.settings.enabled || service is null || (PrivacySettings.age_over_kids_protection_limit && !network.settings.allow_no_comp)) return;
+        if (UsesTestNetwork && network.ad_network_id == AdService.SERVICE_KAMOADS) return null; // a test ad stands in each of its places
+        AdService? service = now.UninitializedServices.Find(service => service.service_id == network.ad_network_id);
+        if (!network.settings.enabled || service is null || (PrivacySettings.age_over_kids_protection_limit && !network.settings.allow_no_comp)) return null;
         service.SetData(network);
         service.SetAdImpressionRate(GetAdImpressionRate(AppConfig.info!.country, network.ad_network_id));
-        if (active is not null) return;
+        if (now.Services.Contains(service)) return service;
         try
         {
             service.Init();
             now.Services.Add(service);
+            return service;
         }
         catch (Exception exception)
         {
             KamoLogger.Log($"Failed to add ad service ID: {network.title} with error: {exception.Message}");
             for (Exception? inner = exception.InnerException; inner is not null; inner = inner.InnerException) KamoLogger.Log($"Inner Exception: {inner.Message}");
+            return null;
         }
     }
 

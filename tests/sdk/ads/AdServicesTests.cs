@@ -112,6 +112,18 @@ public sealed class AdServicesTests
     }
 
     [Fact]
+    public void A_network_that_a_newer_configuration_switches_off_shows_nothing_more()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        new StandInNetwork().Start(play);
+        Assert.True(AdServices.CanShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, false));
+        AppConfig.ad_networks!.ForEach(static network => network.settings.enabled = false);
+        AdServices.state = AdServices.STATE_LOADING_CONFIG;
+        play.Step(2);
+        Assert.Equal((AdServices.STATE_DISABLED, false), (AdServices.state, AdServices.CanShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, false)));
+    }
+
+    [Fact]
     public void A_network_that_comes_first_gets_one_turn_and_then_the_places_own_order_counts()
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups");

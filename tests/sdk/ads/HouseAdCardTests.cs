@@ -51,6 +51,19 @@ public sealed class HouseAdCardTests : WithServices
     }
 
     [Fact]
+    public void They_are_back_alone_once_a_tester_has_restored_the_timers()
+    {
+        using GamePlay play = Start("GalleryPopups");
+        ContentStats tab = Assets.Load<Template>("devtools/console/AdCounts")!.Copy().GetComponent<ContentStats>()!;
+        foreach (int network in new[] { AdService.SERVICE_TEST_ADS, AdService.SERVICE_KAMOADS })
+        {
+            tab.SetInterstitialTimer();
+            play.Wait(2);
+            Assert.Equal(network, AdServices.SelectLocations("reward_coins")[0].ad.ad_network_id);
+        }
+    }
+
+    [Fact]
     public void The_panel_on_the_title_leads_to_its_game_in_the_catalogue_and_goes_with_the_title()
     {
         using GamePlay play = Start("IntroScene");
