@@ -88,6 +88,8 @@ public sealed class AdServicesTests
         Assert.True(Ask());
         play.Wait(2);
         network.AdCompleted(true);
+        play.Step(2);
+        AdServices.state = AdServices.STATE_LOADING_CONFIG; // the configuration was late
         play.Wait(29);
         Assert.False(Ask(AdLocation.KEYWORD_BRANCH_START_END));
         play.Wait(2);
