@@ -35,6 +35,25 @@ public sealed class KamoAdsWrapper : AdService
         KamoAds.Received += OnEvent;
         KamoAds.InitNativeBridge();
         KamoAds.Init();
+        PassSettings();
+        Write("KamoAds: Initialization sucessful");
+        if (Assets.Load<Template>(TAB_PATH) is { } tab)
+        {
+            DebugConsole.RemoveTab(TAB);
+            DebugConsole.AddTab(TAB, tab);
+        }
+        state = STATE_ENABLED;
+    }
+
+    /// <summary>Comes again when a host has answered after the start.</summary>
+    public override void SetData(AppConfigAdNetwork data)
+    {
+        base.SetData(data);
+        if (state != STATE_DISABLED) PassSettings();
+    }
+
+    private static void PassSettings()
+    {
         AppConfigSettings settings = AppConfig.settings!;
         KamoAds.SetDebugMode(SDKDebug.IsServiceInTestMode(SDKDebug.ServiceName.KamoAds) || settings.kamo_ads_debug_enabled);
         KamoAds.SetCacheIdleTimeout(settings.kamo_ads_cache_idle_timeout);
@@ -73,13 +92,6 @@ public sealed class KamoAdsWrapper : AdService
         KamoAds.SetCappingPerCreative(settings.kamo_ads_capping_by_creative_limit);
         KamoAds.SetCappingPerGame(settings.kamo_ads_capping_by_game_limit);
         KamoAds.SetInstalledAppTracking(settings.kamo_ads_installed_apps_tracking_enabled);
-        Write("KamoAds: Initialization sucessful");
-        if (Assets.Load<Template>(TAB_PATH) is { } tab)
-        {
-            DebugConsole.RemoveTab(TAB);
-            DebugConsole.AddTab(TAB, tab);
-        }
-        state = STATE_ENABLED;
     }
 
     public override bool LoadAd(AdData ad, AdPreferences preferences)

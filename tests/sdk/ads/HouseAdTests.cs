@@ -74,6 +74,16 @@ public sealed class HouseAdTests
     }
 
     [Fact]
+    public void What_a_host_has_changed_reaches_the_library_at_once()
+    {
+        using GamePlay play = Start();
+        AppConfig.settings!.kamo_ads_closable_video_enabled = true;
+        AdServices.state = AdServices.STATE_LOADING_CONFIG;
+        play.Step(2);
+        Assert.Equal((1, "setCloseableVideo True"), (library.Calls.Count(static call => call == "init"), library.Calls.FindLast(static call => call.StartsWith("setCloseableVideo", StringComparison.Ordinal))));
+    }
+
+    [Fact]
     public void A_tester_chooses_what_is_advertised()
     {
         using GamePlay play = Start();
