@@ -24,8 +24,19 @@ public sealed class KamoAdsWrapper : AdService
 
     public KamoAdsWrapper() => service_id = SERVICE_KAMOADS;
 
+    private sealed class State
+    {
+        public Action<ConversionModel?>? ConversionModelUpdated;
+    }
+
+    private static readonly PerRun<State> current = new();
+
     /// <summary>The library's conversion model has changed.</summary>
-    public event Action<ConversionModel?>? ConversionModelUpdatedEvent;
+    public static event Action<ConversionModel?> ConversionModelUpdatedEvent
+    {
+        add => current.Value.ConversionModelUpdated += value;
+        remove => current.Value.ConversionModelUpdated -= value;
+    }
 
     private static void Write(string text) => SDKDebug.Log(SDKDebug.ServiceName.KamoAds, text);
 
@@ -148,7 +159,7 @@ public sealed class KamoAdsWrapper : AdService
         else if (news.id == KamoAdsEvent.EventId.CONVERSION_MODEL_UPDATE)
         {
             Write("KamoAds: Conversion model updated");
-            ConversionModelUpdatedEvent?.Invoke(KamoAds.GetConversionModel());
+            current.Value.ConversionModelUpdated?.Invoke(KamoAds.GetConversionModel());
         }
         else
         {

@@ -52,7 +52,6 @@ public sealed class HouseAdTests
         Assert.Equal("setPanelEvents KamoKIDS OnPanelLoadedCallback OnPanelShowCallback OnPanelClickCallback OnPanelNoFillCallback OnPanelErrorCallback", library.Calls[4]);
         List<string> settings = library.Calls[(library.Calls.IndexOf("init") + 1)..^1]; // the last one loads the first ad
         Assert.Equal((37, "setDebugMode False", "setVastUrl", "setCampaignInRowCappingState False", "setInstallAppTracking True"), (settings.Count, settings[0], settings[5], settings[21], settings[36]));
-        Assert.Equal("b", KamoAds.GetConversionModel()!.levels![0].link);
     }
 
     [Fact]
@@ -96,5 +95,15 @@ public sealed class HouseAdTests
             play.Step(2);
             Assert.Equal((answer, filters), (tab.action_message.Text, tab.ad_filters_list_text.Text));
         }
+    }
+
+    [Fact]
+    public void Whoever_listens_gets_the_conversion_model_when_it_changes()
+    {
+        using GamePlay play = Start();
+        ConversionModel? model = null;
+        KamoAdsWrapper.ConversionModelUpdatedEvent += changed => model = changed;
+        Tell(play, "ConversionModelUpdate");
+        Assert.Equal("b", model!.levels![0].link);
     }
 }
