@@ -19,17 +19,21 @@ public sealed class KamoAdsWrapper : AdService
         ("PANEL_", new("panel", AdData.TYPE_PANEL, [AdData.TYPE_PANEL], false, KamoAds.LoadPanel, static () => KamoAds.ShowPanel(true), static () => KamoAds.ShowPanel(true))),
     ];
 
-    private readonly Dictionary<string, AdData> lastAdData = [];
-    private bool completed;
-
-    public KamoAdsWrapper() => service_id = SERVICE_KAMOADS;
-
     private sealed class State
     {
         public Action<ConversionModel?>? ConversionModelUpdated;
     }
 
     private static readonly PerRun<State> current = new();
+
+    private readonly Dictionary<string, AdData> lastAdData = [];
+    private bool completed;
+
+    public KamoAdsWrapper()
+    {
+        service_id = SERVICE_KAMOADS;
+        KamoAds.Received += OnEvent; // once, however often the library is started
+    }
 
     /// <summary>The library's conversion model has changed.</summary>
     public static event Action<ConversionModel?> ConversionModelUpdatedEvent
@@ -43,7 +47,6 @@ public sealed class KamoAdsWrapper : AdService
     public override void Init()
     {
         SDKDebug.InitDebugService(SDKDebug.ServiceName.KamoAds);
-        KamoAds.Received += OnEvent;
         KamoAds.InitNativeBridge();
         KamoAds.Init();
         PassSettings();
