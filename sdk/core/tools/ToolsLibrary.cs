@@ -119,12 +119,19 @@ internal sealed class ToolsLibrary : NativeClass
         }
     }
 
+    /// <summary>The maker's other games write records here too.</summary>
+    private static bool IsReadable(JsonObject? record)
+    {
+        try { return record is { Count: > 0 } && FieldJson.Read<InstallTrackerData>(record.ToJsonString()) is not null; }
+        catch (Exception exception) when (exception is JsonException or ArgumentException) { return false; } // the latter: it says something twice
+    }
+
     private Store Read()
     {
         try
         {
             Store read = File.Exists(file) ? JsonSerializer.Deserialize<Store>(File.ReadAllText(file), whole) ?? new Store() : new Store();
-            read.installs.RemoveAll(static record => record is null);
+            read.installs.RemoveAll(static record => !IsReadable(record));
             return read;
         }
         catch (Exception exception) when (exception is JsonException || SafeFile.IsTrouble(exception))

@@ -23,7 +23,7 @@ public sealed class KamoToolsTests
         Assert.Equal(longText, aes.Decrypt(aes.Encrypt(longText).Replace('+', ' ')));
     }
 
-    [Theory, InlineData("""{"values":null}"""), InlineData("""{"installs":[null]}"""), InlineData("[]")]
+    [Theory, InlineData("""{"values":null}"""), InlineData("""{"installs":[null,{"timestamp":"x"},{"target":"a","target":"b"}]}"""), InlineData("[]")]
     public void A_damaged_file_of_shared_values_counts_as_none(string text)
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName;
