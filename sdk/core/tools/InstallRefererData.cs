@@ -1,3 +1,4 @@
+using System.Text.Json;
 using KamoKIDS;
 using KamoKIDS.Utils;
 
@@ -23,9 +24,12 @@ public sealed class InstallRefererData
         SavedData.SetJSON(SAVED_DATA_KEY, FieldJson.Write(this));
     }
 
+    /// <summary>A damaged record counts as none: the store can be asked again.</summary>
     public static bool TryGetFromSavedData(out InstallRefererData? _result)
     {
-        _result = SavedData.GetJSON(SAVED_DATA_KEY, null) is { } text ? FieldJson.Read<InstallRefererData>(text) : null;
+        _result = null;
+        try { _result = SavedData.GetJSON(SAVED_DATA_KEY, null) is { } text ? FieldJson.Read<InstallRefererData>(text) : null; }
+        catch (JsonException exception) { SavedData.SetAside(SAVED_DATA_KEY, exception.Message); }
         return _result is not null;
     }
 

@@ -74,6 +74,11 @@ public sealed class KamoToolsTests
         play.Step(5);
         KamoTools.RequestInstallReferer(); // answers inside the call now
         Assert.Equal([expected, expected], heard);
+
+        SavedData.SetString("install_referrer_json", "{"); // damaged: the store is asked again
+        KamoTools.RequestInstallReferer();
+        play.Step(5);
+        Assert.Equal([expected, expected, expected], heard);
     }
 
     [Fact]
