@@ -41,6 +41,7 @@ public static partial class SavedData
         (now.PlayerId, now.FirstRun, now.HasModifications, now.SessionNum, now.ErrorCounter) = ("", false, false, 1, 0);
         (now.TotalPlayTime, now.FirstLaunchTimestamp, now.FirstLaunchVersionCode, now.LastLaunchVersionCode) = (0, 0, 0, 0);
 
+        if (Preferences.Get(PATH_KEY, Device.FilesFolder) != Device.FilesFolder) TellRecovery("data_path_changed");
         Preferences.Set(PATH_KEY, Device.FilesFolder); // a folder that was moved brings its files along
         bool isMirrored = Preferences.Get(HAS_BACKUP_KEY, "0") != "0" || Preferences.Has(SAVES_KEY);
         now.Pairs = ReadNewest(isMirrored, out bool isRecovered);
@@ -49,7 +50,7 @@ public static partial class SavedData
         int version = SystemUtils.ConvertVersionStringToCode(Device.AppVersion);
         if (now.Pairs.Count > 0)
         {
-            if (isRecovered) FirebaseWrapper.TrackEvent("saved_data_recovered", "error_cause", File.Exists(PathOf(SAVED_DATA_FILE)) ? "file_parse_failed" : "file_does_not_exist");
+            if (isRecovered) TellRecovery(File.Exists(PathOf(SAVED_DATA_FILE)) ? "file_parse_failed" : "file_does_not_exist");
             now.PlayerId = GetString(PLAYER_KEY, null) ?? MakePlayerId();
             now.SessionNum = GetInt("session_num", 0) + 1;
             now.TotalPlayTime = GetInt("total_play_time", 0);
@@ -70,6 +71,8 @@ public static partial class SavedData
         Preferences.Set(HAS_BACKUP_KEY, "1");
         now.Initialized = true;
     }
+
+    private static void TellRecovery(string cause) => FirebaseWrapper.TrackEvent("saved_data_recovered", "error_cause", cause);
 
     /// <summary>All values come from one moment: copies of different age are never mixed.</summary>
     /// <param name="isRecovered">The mirror stands in for a lost file.</param>

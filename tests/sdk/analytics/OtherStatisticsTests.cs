@@ -37,9 +37,7 @@ public sealed class OtherStatisticsTests : WithServices
     [InlineData("""{"ga_disabled_countries": "", "singular_api_key": "k", "singular_api_secret": "s"}""", "us", false)]
     public void Where_collecting_is_not_allowed_nobody_hears_of_a_child(string settings, string country, bool isAllowed)
     {
-        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
-        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
-        File.WriteAllText(own, $$"""{"info": {"country": "{{country}}"}, "settings": {{settings}}}""");
+        SetConfiguration(settings, country);
         using GamePlay play = GamePlay.Start(services: Services.Address, begin: () =>
         {
             (FirebaseWrapper.Library, SingularWrapper.Library) = (new Analytics(heard), new Attribution(heard));
@@ -63,5 +61,32 @@ public sealed class OtherStatisticsTests : WithServices
             "log ad_impression ad_platform= ad_source= ad_unit_name= ad_format= currency=EUR value=0.5", "tell ad_finished", "tell ad_finished_20", "revenue eur",
             "log ad_impression_day day=0", "log ad_finished_24h_20", "tell ad_finished_24h_20", "tell first_open",
         ], heard);
+    }
+
+    [Fact]
+    public void A_players_data_that_were_moved_or_lost_their_file_are_told_of()
+    {
+        SetConfiguration("""{"ga_disabled_countries": "CN;RU"}""", "us");
+        string before = Path.Combine(Folder, "before"), after = Path.Combine(Folder, "after");
+        Start(before).Dispose();
+        Directory.Move(before, after);
+        File.Delete(Path.Combine(after, "files", "saved_data.json"));
+        heard.Clear();
+        using (GamePlay play = Start(after)) play.Wait(2);
+        Assert.Equal(["collect True", "log saved_data_recovered error_cause=data_path_changed", "log saved_data_recovered error_cause=file_does_not_exist"], heard);
+
+        GamePlay Start(string folder) => GamePlay.Start(data: folder, services: Services.Address, begin: () =>
+        {
+            FirebaseWrapper.Library = new Analytics(heard);
+            new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
+            new SceneObject("OtherStatistics").AddComponent<FirebaseWrapper>();
+        });
+    }
+
+    private void SetConfiguration(string settings, string country)
+    {
+        string own = Path.Combine(Services.Folder, "config", "com.kamokids.app.crownlings.android.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
+        File.WriteAllText(own, $$"""{"info": {"country": "{{country}}"}, "settings": {{settings}}}""");
     }
 }
