@@ -14,7 +14,8 @@ public sealed class DeepLinkHandler : Component
     {
         Log.Info($"Trying to load '{sceneName}'");
         if (!Enum.TryParse(sceneName, out Scenes scene) || !allowedScenes.Contains(scene)) return;
-        wanted = scene;
+        bool isComing = SceneTransitionController.instance.OrNone?.IsComing(scene) == true; // the link was clicked again
+        wanted = isComing ? Scenes.None : scene;
         Enabled = true;
     }
 

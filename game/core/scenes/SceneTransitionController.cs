@@ -57,6 +57,8 @@ public sealed partial class SceneTransitionController : Component
     /// <summary>Where the next scene lies in its bundle, if it comes with one.</summary>
     public string? AssetBundleSceneToLoad { get; set; }
     public bool SceneLoadInProgress => sceneLoadOperation is not null;
+    /// <summary>It is on its way, or not fully seen yet.</summary>
+    public bool IsComing(Scenes _scene) => SceneToLoad == _scene && FadeActive && OnScreenShown is null;
 
     /// <summary>The back key leaves the scene, which is covered by now: it saves what it saves on its own way out.</summary>
     public Signal OnLeavingByBackKey { get; } = new();

@@ -71,6 +71,19 @@ public sealed class DeepLinkTests
     }
 
     [Fact]
+    public void A_link_that_is_clicked_again_while_its_scene_comes_opens_it_once()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("link gamehostdl://mylink?sceneName=MainRoom");
+        play.Wait(2);
+        play.Do("link gamehostdl://mylink?sceneName=HorseRanch"); // a slip
+        play.Do("link gamehostdl://mylink?sceneName=MainRoom");
+        play.Until("scene MainRoom", within: 20);
+        play.Wait(2);
+        Assert.Single(play.Messages, static line => line.Text.StartsWith("Started loading scene", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_link_that_comes_during_the_logo_lets_go_of_the_title()
     {
         using GamePlay play = GamePlay.Start();
