@@ -62,6 +62,11 @@ public static class FileWrapper
             try { return (FileTaskCode.Success, work(path)); }
             catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException) { return (FileTaskCode.FileNotFound, ""); }
             catch (Exception exception) when (exception is System.Text.Json.JsonException || SafeFile.IsTrouble(exception)) { return (FileTaskCode.Error, ""); }
+            catch (Exception exception) // such as a record that cannot be JSON: the work after it goes on
+            {
+                KamoLogger.LogException(exception);
+                return (FileTaskCode.Error, "");
+            }
         });
         try { answer(code, text); }
         catch (Exception exception) { KamoLogger.LogException(exception); }

@@ -19,12 +19,13 @@ public sealed class ToolTests
         List<string> answers = [];
         FileWrapper.WriteFileAsync(path, "first", code => answers.Add($"{code}"));
         FileWrapper.WriteFileAsync(path, "second", code => answers.Add($"{code}"));
+        FileWrapper.Serialize(path, typeof(int), code => answers.Add($"{code}"));
         FileWrapper.AppendFileAsync(path, " line", null);
         FileWrapper.ReadFileAsync(path, (code, text) => answers.Add($"{code} {text}"));
         play.Step(10);
         FileWrapper.ReadFileAsync(missing, (code, text) => answers.Add($"{code} {text}"));
         play.Step(3);
-        Assert.Equal(["Success", "Success", "Success second line", "FileNotFound "], answers);
+        Assert.Equal(["Success", "Success", "Error", "Success second line", "FileNotFound "], answers);
     }
 
     [Theory, InlineData("th-TH"), InlineData("fa-IR"), InlineData("de-DE")]
