@@ -82,11 +82,11 @@ public static class AnalyticsHelper
     private static void TrackDay(string ad_network_title, string ad_type, string count, Trackers trackers)
     {
         if (SavedData.first_launch_timestamp <= 0) return;
-        double seconds = new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds() - SavedData.first_launch_timestamp;
-        if (seconds < 0) return;
+        int days = (int)((new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds() - SavedData.first_launch_timestamp) / SECONDS_IN_DAY);
+        if (days < 0) return; // a clock put back by minutes or hours still shows the first day
         foreach (IOnTrackAdDayImpressionEvents listener in onTrackAdDayImpressionEvents)
             if (IsAsked(listener.GetTracker(), trackers))
-                listener.TrackAdDayImpressionEvents((int)(seconds / SECONDS_IN_DAY), ad_network_title, ad_type, count);
+                listener.TrackAdDayImpressionEvents(days, ad_network_title, ad_type, count);
     }
 
     private static bool IsAsked(Trackers tracker, Trackers asked) => (tracker & ~asked) == 0;

@@ -51,6 +51,7 @@ public sealed class OtherStatisticsTests : WithServices
         });
         FirebaseWrapper.TrackEvent("early", "a", "b", 1);
         play.Wait(2);
+        Clock.MoveWall(TimeSpan.FromMinutes(-10)); // it was fast when the game was first opened
         for (int ads = 0; ads < 20; ads++) AnalyticsHelper.IncreaseAdImpressionCounter();
         AnalyticsHelper.TrackAdImpressions("net", "show", new AdLocation { keyword = AdLocation.KEYWORD_START_PANEL }, "video", new ImpressionData { currency = "eur", value = 0.5 }, AnalyticsHelper.ALL_TRACKERS);
         play.Wait(6);
