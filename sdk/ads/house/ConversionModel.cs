@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using KamoKIDS.Utils;
 
@@ -6,7 +7,7 @@ namespace KamoKIDS;
 /// <summary>How the house ads count what became of a campaign, as their library has it.</summary>
 public sealed class ConversionModel
 {
-    private static readonly JsonSerializerOptions indented = new() { IncludeFields = true, WriteIndented = true };
+    private static readonly JsonSerializerOptions indented = new() { IncludeFields = true, WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public string? name, keyword, ad_type;
     public ConversionLevel[]? levels;

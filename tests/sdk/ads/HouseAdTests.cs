@@ -20,7 +20,7 @@ public sealed class HouseAdTests
             Add("addFilter", arguments => filters.Add((string)arguments[0]!));
             Add("getFilters", _ => filters.ToArray());
             Add("getTargetAdCampaign", static _ => null);
-            Add("getConversionModelJson", static _ => """{"name":"m","keyword":"k","ad_type":"video","levels":[{"keyword":"a","link":"b"}],"more":1}""");
+            Add("getConversionModelJson", static _ => """{"name":"m","keyword":"k","ad_type":"video","levels":[{"keyword":"a","link":"https://b/?c&d"}],"more":1}""");
         }
     }
 
@@ -104,6 +104,7 @@ public sealed class HouseAdTests
         ConversionModel? model = null;
         KamoAdsWrapper.ConversionModelUpdatedEvent += changed => model = changed;
         Tell(play, "ConversionModelUpdate");
-        Assert.Equal("b", model!.levels![0].link);
+        Assert.Equal("https://b/?c&d", model!.levels![0].link);
+        Assert.Contains("\n      \"link\": \"https://b/?c&d\"", $"{model}", StringComparison.Ordinal);
     }
 }
