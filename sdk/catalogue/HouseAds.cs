@@ -51,7 +51,7 @@ internal sealed class HouseAds : NativeClass
             Add($"showCached{kind}", arguments =>
             {
                 Show(kind);
-                _ = Load(kind); // a tester has looked at what waited for a player
+                _ = Load(kind, isAsked: false); // a tester has looked at what waited for a player
             });
         }
         Add("loadPlayable", static _ => Tell("Playable", "NoFill"));
@@ -78,7 +78,8 @@ internal sealed class HouseAds : NativeClass
         return games.Length == 0 ? null : games[turn++ % games.Length];
     }
 
-    private async Task Load(string kind)
+    /// <param name="isAsked">Otherwise the game believes that there is one, and measures no time.</param>
+    private async Task Load(string kind, bool isAsked = true)
     {
         if (SubscriptionAssets.gamesTab is not { } catalogue || Choose(catalogue) is not { } game)
         {
@@ -88,7 +89,7 @@ internal sealed class HouseAds : NativeClass
         await catalogue.LoadPromotionAssets(game);
         if (loaded.Remove(ShelfOf(kind), out Promotion? before)) before.Release();
         loaded[ShelfOf(kind)] = new Promotion(catalogue, game);
-        Tell(kind, "Loaded");
+        if (isAsked) Tell(kind, "Loaded");
     }
 
     private void Show(string kind)
@@ -123,7 +124,7 @@ internal sealed class HouseAds : NativeClass
             SubscriptionRoot.OpenSpecificGameInGamesTab(SubscriptionButtonPlacement.special_content, "house_ad", promotion.Game.app_id);
         });
         Tell(PANEL_KIND, "Show");
-        _ = Load(PANEL_KIND); // for the next visit: nobody asks again
+        _ = Load(PANEL_KIND, isAsked: false); // for the next visit
     }
 
     private void HidePanel(bool isAnimated)

@@ -51,6 +51,18 @@ public sealed class HouseAdCardTests : WithServices
     }
 
     [Fact]
+    public void An_ad_that_takes_the_place_of_one_that_was_seen_does_not_count_as_slow()
+    {
+        using GamePlay play = Start("GalleryPopups");
+        AdData film = AdServices.unique_ads.Single(static ad => ad.type == AdData.TYPE_VIDEO);
+        int time = film.load_time;
+        play.Wait(2);
+        KamoAds.ShowCachedRewardedVideo();
+        play.Wait(1);
+        Assert.Equal(time, film.load_time);
+    }
+
+    [Fact]
     public void They_are_back_alone_once_a_tester_has_restored_the_timers()
     {
         using GamePlay play = Start("GalleryPopups");
