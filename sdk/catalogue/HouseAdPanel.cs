@@ -11,13 +11,23 @@ public sealed class HouseAdPanel : Component
     public BannerGameView view = null!;
     public RectTransform card = null!;
 
+    private readonly bool isUpright = SubscriptionRoot.PortraitMode;
+    private Action? turned;
+
     /// <param name="tapped">Told each time.</param>
-    public void Show(GamesTabGame game, bool isAnimated, AdOffset offset, Action tapped)
+    /// <param name="turned">The hub has taken on the window's other shape, for which there is another panel.</param>
+    public void Show(GamesTabGame game, bool isAnimated, AdOffset offset, Action tapped, Action turned)
     {
+        this.turned = turned;
         view.Setup(game);
         view.Clicked.Add(_ => tapped());
         card.AnchoredPosition += new Vector2(offset.x, offset.y);
         if (isAnimated) Grow(card);
+    }
+
+    public override void OnFrame()
+    {
+        if (isUpright != SubscriptionRoot.PortraitMode) turned?.Invoke();
     }
 
     internal static void Grow(Transform card)

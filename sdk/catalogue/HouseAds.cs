@@ -112,19 +112,30 @@ internal sealed class HouseAds : NativeClass
     private void ShowPanel(bool isAnimated, AdOffset offset)
     {
         HidePanel(false);
-        if (!loaded.Remove(Shelf.Panel, out Promotion? promotion) || HubContent.Make("ads/" + SubscriptionPopup.GetPopupName(nameof(HouseAdPanel))).OrNone?.GetComponent<HouseAdPanel>() is not { } shown)
+        if (!loaded.Remove(Shelf.Panel, out Promotion? promotion) || !PutUp(promotion, isAnimated, offset))
         {
             Tell(PANEL_KIND, "Error", "nothing is loaded");
             return;
         }
+        Tell(PANEL_KIND, "Show");
+        _ = Load(PANEL_KIND, isAsked: false); // for the next visit
+    }
+
+    private bool PutUp(Promotion promotion, bool isAnimated, AdOffset offset)
+    {
+        if (HubContent.Make("ads/" + SubscriptionPopup.GetPopupName(nameof(HouseAdPanel))).OrNone?.GetComponent<HouseAdPanel>() is not { } shown) return false;
         panel = (shown, promotion);
-        shown.Show(promotion.Game, isAnimated, offset, () =>
+        shown.Show(promotion.Game, isAnimated, offset, tapped: () =>
         {
             Tell(PANEL_KIND, "Click");
             SubscriptionRoot.OpenSpecificGameInGamesTab(SubscriptionButtonPlacement.special_content, "house_ad", promotion.Game.app_id);
+        }, turned: () =>
+        {
+            if (panel?.Object != shown) return; // on its way out
+            shown.Hide(false);
+            PutUp(promotion, false, offset);
         });
-        Tell(PANEL_KIND, "Show");
-        _ = Load(PANEL_KIND, isAsked: false); // for the next visit
+        return true;
     }
 
     private void HidePanel(bool isAnimated)

@@ -93,11 +93,13 @@ public sealed class HouseAdCardTests : WithServices
     [Theory]
     [InlineData(1280, 720, ""), InlineData(1024, 768, ""), InlineData(768, 1024, ""), InlineData(960, 1040, ""), InlineData(400, 860, ""), InlineData(600, 1000, "")]
     [InlineData(1280, 720, "60 0 0 0"), InlineData(400, 860, "0 20 0 40")]
-    public void Whatever_stands_beside_the_titles_menu_leaves_princesses_egg_name_and_notches_free(int width, int height, string notches)
+    [InlineData(600, 1000, "", true), InlineData(1280, 720, "", true)]
+    public void Whatever_stands_beside_the_titles_menu_leaves_princesses_egg_name_and_notches_free(int width, int height, string notches, bool isTurned = false)
     {
-        using GamePlay play = Start("IntroScene", (width, height), notches);
+        using GamePlay play = Start("IntroScene", isTurned ? (height, width) : (width, height), notches);
         SubscriptionDisplaySettings.DisplayGamePrivoAssets = true;
         play.Until("object HouseAdPanel", 20);
+        if (isTurned) play.Do($"resize {width}x{height}");
         play.Wait(2);
         Camera eye = Camera.Main!;
         Transform name = play.Object("Logo").Transform;
