@@ -29,6 +29,10 @@ public sealed class DeepLinkHandler : Component
             return;
         }
         SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
-        SceneTransitionController.instance.LeaveFor(wanted, () => wanted = Scenes.None);
+        Scenes next = wanted;
+        SceneTransitionController.instance.LeaveFor(next, () =>
+        {
+            if (wanted == next) wanted = Scenes.None; // otherwise another link came meanwhile
+        });
     }
 }

@@ -84,6 +84,16 @@ public sealed class DeepLinkTests
     }
 
     [Fact]
+    public void A_link_is_followed_though_the_screen_is_just_being_covered_for_another()
+    {
+        using GamePlay play = GamePlay.Start(scene: "IntroScene");
+        play.Do("link gamehostdl://mylink?sceneName=HorseRanch");
+        play.Wait(0.2f);
+        play.Do("link gamehostdl://mylink?sceneName=MainRoom");
+        play.Until("scene MainRoom", within: 40);
+    }
+
+    [Fact]
     public void A_link_that_comes_during_the_logo_lets_go_of_the_title()
     {
         using GamePlay play = GamePlay.Start();
