@@ -97,6 +97,7 @@ public static partial class GameSnapshotController
     {
         SavedData.Clear();
         foreach (string path in GetCachedFiles()) File.Delete(path);
+        RemoveEmptyDirectories(Device.FilesFolder); // an empty one would pass for what was once fetched into it
         Tell("Saved data resetted", Message.Type.Success);
     }
 
@@ -161,6 +162,15 @@ public static partial class GameSnapshotController
             return !files_exclude_paths.Any(part => below.Contains(part, StringComparison.Ordinal));
         }),
     ];
+
+    private static void RemoveEmptyDirectories(string root)
+    {
+        foreach (string folder in Directory.GetDirectories(root))
+        {
+            RemoveEmptyDirectories(folder);
+            if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
+        }
+    }
 
     private static void Copy(IEnumerable<string> files, string from, string to, bool isMoved = false)
     {

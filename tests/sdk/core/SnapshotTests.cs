@@ -27,12 +27,15 @@ public sealed class SnapshotTests : WithServices
         SavedData.SetString("coins", "0");
         SavedData.SetString("new", "1");
         File.WriteAllText(picture, "second");
+        string fetched = Path.Combine(Device.FilesFolder, "fetched");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(fetched, "games_1", "bear")).FullName, "icon.png"), "later");
         play.Wait(2);
 
         GameSnapshotController.Load(Assert.Single(GameSnapshotController.GetLocalSnapshots()));
         Assert.Equal(("7", null, "first"), (SavedData.GetString("coins", null), SavedData.GetString("new", null), File.ReadAllText(picture)));
         Assert.Equal(2, SavedData.session_num);
         Assert.Equal("Loaded 'rich'", told[^1]);
+        Assert.False(Directory.Exists(fetched)); // an empty folder would pass for what it held
 
         File.WriteAllText(Path.Combine(GameSnapshotController.snapshots_folder_path, "rich", "saved_data.json"), "{damaged");
         GameSnapshotController.Load(GameSnapshotController.GetLocalSnapshots()[0]);
