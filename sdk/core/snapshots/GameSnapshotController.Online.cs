@@ -50,7 +50,7 @@ public static partial class GameSnapshotController
             if (response?.status == ResponseCodes.STATUS_SUCCESS) Tell("Successfully uploaded game snapshot to server.", Message.Type.Success);
             else Tell("Failed uploading to server", Message.Type.Error);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) // of the disk, or a name that no form can carry
         {
             KamoLogger.LogError($"Failed creating online snapshot '{name}'. Message: {exception.Message}");
             Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);

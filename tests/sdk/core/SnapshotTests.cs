@@ -74,6 +74,8 @@ public sealed class SnapshotTests : WithServices
         _ = LogIn(Services.Tester.Password);
         play.Step(5);
 
+        GameSnapshotController.CreateSnapshot("\"shared\"", SnapshotStorageType.Online);
+        Assert.Equal("Failed creating snapshot. Check console for details.", told[^1]);
         SavedData.SetString("coins", "7");
         GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
         play.Step(10);
