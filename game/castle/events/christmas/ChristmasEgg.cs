@@ -31,7 +31,7 @@ public sealed class ChristmasEgg : Component
     public void SetData(ChristmasEggGiftData gift)
     {
         data = gift;
-        PrincessType kind = FindKind(gift);
+        PrincessType kind = IsSpawned ? gift.UnlockedAnimal : FindKind(gift); // once she has come, she is no reason for another one
         icon.Sprite = Assets.Load<Sprite>($"princesses/egg/{kind}").OrNone ?? gift.Icon;
         ChristmasEventDataManager.Instance.EventAnimalType = kind;
         if (ChristmasEventDataManager.Instance.GetChristmasEggHatchSeconds() <= 0) HideIce();

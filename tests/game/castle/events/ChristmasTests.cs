@@ -146,6 +146,11 @@ public sealed class ChristmasTests
             play.Wait(2);
             Assert.Equal(isNextCalendarThere, play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
             Assert.Equal(5, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) + PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
+            if (ChristmasEventDataManager.Instance.IsChristmasEventEnabled && !isNextCalendarThere)
+            {
+                play.Do("run clear_xmas"); // testers begin anew, with the same egg
+                Assert.False(PrincessDataManager.Instance.PrincessExists(PrincessType.ice, PrincessLifeType.Egg));
+            }
         }
         Directory.Delete(data, recursive: true);
     }
