@@ -71,8 +71,6 @@ public static class Device
     public static int ProcessorCount => Run.Options.IsStepped ? 4 : Environment.ProcessorCount;
     public static string GraphicsName => HasScreen ? Drawing.Device.Adapter.Description : "None";
     public static string GraphicsInterface => "OpenGL";
-    /// <summary>Nobody tells us what the graphics card has; half of the machine's memory is what it may use at least.</summary>
-    public static int GraphicsMemory => Memory / 2;
 
     // ---- screen
 

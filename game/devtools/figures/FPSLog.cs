@@ -45,7 +45,7 @@ public sealed class FPSLog : Component
             .Append(CultureInfo.InvariantCulture, $"App version: {Device.AppVersion}\n")
             .Append(CultureInfo.InvariantCulture, $"Screen: {Screen.Width} x {Screen.Height}\n")
             .Append(CultureInfo.InvariantCulture, $"GPU: {Device.GraphicsName}\n")
-            .Append(CultureInfo.InvariantCulture, $"GPU memory: {Device.GraphicsMemory}MB\n")
+            .Append("GPU memory: –\n") // the drawing library does not tell
             .Append("Multithreaded rendering support: False\n")
             .Append(CultureInfo.InvariantCulture, $"Acive graphics API: {Device.GraphicsInterface}\n")
             .Append(CultureInfo.InvariantCulture, $"RAM size: {Device.Memory}MB\n")
