@@ -316,12 +316,16 @@ public sealed class ConsoleTests
         Directory.Delete(data, recursive: true);
     }
 
-    [Fact]
-    public void An_upright_window_has_room_for_kept_games_and_their_buttons()
+    [Theory]
+    [InlineData(600)]
+    [InlineData(1400)]
+    public void An_upright_window_has_room_for_kept_games_and_their_buttons(int widthBefore)
     {
-        using GamePlay play = Start(size: (600, 1000));
+        using GamePlay play = Start(size: (widthBefore, 1000));
         play.Do("console");
         DebugConsole.instance!.console.ShowCustomTab(play.Object("Tab-Saved Data"));
+        play.Step(2);
+        play.Do("resize 600x1000");
         play.Step(2);
         play.Tap("Here/Tools/Reset");
         Assert.True(GameLoop.IsRestarting);

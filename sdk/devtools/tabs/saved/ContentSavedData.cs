@@ -22,13 +22,17 @@ public sealed class ContentSavedData : Component
     public LoginForm? login_screen;
 
     private readonly List<SavedDataSnapshotEntry> entries = [];
+    private (Vector2 Min, Vector2 Max) lyingAnchors;
     private int asked;
 
     private bool IsOnline => storage_type == SnapshotStorageType.Online;
 
     public override void OnCreated()
     {
-        if (Screen.Width < Screen.Height) StandUpright();
+        RectTransform area = (RectTransform)Transform;
+        lyingAnchors = (area.AnchorMin, area.AnchorMax);
+        Screen.Resized += TakePlace;
+        TakePlace();
         sort_parameter_dropdown.Choices = [.. Enum.GetNames<SortByParameter>()];
         sort_order_dropdown.Choices = [.. Enum.GetNames<SortByOrder>()];
         sort_parameter_dropdown.SetQuietly((int)SortByParameter.Date);
@@ -42,14 +46,18 @@ public sealed class ContentSavedData : Component
         login_screen.Show(null);
     }
 
-    /// <summary>Above or below the other kind instead of beside it, or neither would have room for its buttons.</summary>
-    private void StandUpright()
+    /// <summary>In an upright window above or below the other kind instead of beside it, or neither would have room for its buttons.</summary>
+    private void TakePlace()
     {
         RectTransform area = (RectTransform)Transform;
-        (area.AnchorMin, area.AnchorMax) = IsOnline ? (Vector2.Zero, new Vector2(1, 0.5f)) : (new Vector2(0, 0.5f), Vector2.One);
+        (area.AnchorMin, area.AnchorMax) = Screen.Width >= Screen.Height ? lyingAnchors : IsOnline ? (Vector2.Zero, new Vector2(1, 0.5f)) : (new Vector2(0, 0.5f), Vector2.One);
     }
 
-    public override void OnDestroyed() => GameSnapshotController.OnSnapshotLoadedEvent -= SavedData.PlayAnew;
+    public override void OnDestroyed()
+    {
+        Screen.Resized -= TakePlace;
+        GameSnapshotController.OnSnapshotLoadedEvent -= SavedData.PlayAnew;
+    }
 
     public override void OnEnabled()
     {
