@@ -101,6 +101,27 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void Whoever_loses_her_clothes_stands_in_her_own()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 2");
+        play.Step(2);
+        string[] own = Looks();
+        play.Do("run dressup_all full");
+        play.Step(5);
+        play.Until("scene MainRoom", 30);
+        Assert.NotEqual(own, Looks());
+        play.Do("run clear_dressup_all");
+        Assert.Equal(own, Looks());
+
+        static string[] Looks()
+        {
+            Skin skin = PrincessSkinsManager.Instance.GetPrincessCustomizationSkin(PrincessType.baroque)!;
+            return [.. Enumerable.Range(0, skin.Count).Select(i => $"{skin[i].Slot} {skin[i].Attachment.Name}").Order()];
+        }
+    }
+
+    [Fact]
     public void After_everything_was_erased_the_next_start_is_the_first()
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;

@@ -219,6 +219,8 @@ public sealed partial class DebugCommandsController
         Tell(line);
         if (Room.IsAlive) HideClothes(Room.PrincessesManager);
         Player.ClearClothingData();
+        if (!Room.IsAlive) return;
+        foreach (PrincessBehaviour princess in Room.PrincessesManager.Princesses) princess.SetPrincessSkin(); // an outfit is none of the single things
     }
 
     public void ClearMakeUp(string line)
