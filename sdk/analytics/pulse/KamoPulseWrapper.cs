@@ -33,7 +33,6 @@ public sealed partial class KamoPulseWrapper : Component
         public int AppVersion, MajorVersion, MinorVersion;
         public int? AbTestId, AbTestVariantId;
         public InstallRefererData? InstallSource;
-        public double UserEventsPercentage;
         public float RealtimeOffset;
         public string InstallTimestamp = "", DeviceId = "";
         public InstallTimestampState InstallTimestampState;
@@ -65,7 +64,18 @@ public sealed partial class KamoPulseWrapper : Component
     }
 
     /// <summary>From 0 to 1: events that only a share of players send are sent by those whose number is small.</summary>
-    public static double UserPercentage => state.Value.UserEventsPercentage;
+    public static double UserPercentage
+    {
+        get
+        {
+            if (SavedData.HasKey(PERCENTAGE_KEY)) return SavedData.GetDouble(PERCENTAGE_KEY, 0);
+            // Not from the game's dice: what a play brings must not depend on the service.
+            double made = BitConverter.ToUInt32(Chance.Secret(sizeof(uint))) / (uint.MaxValue + 1d);
+            SavedData.SetDouble(PERCENTAGE_KEY, made);
+            return made;
+        }
+    }
+
     public static string UserPercentageString => UserPercentage.ToString(DOUBLE_FORMAT_TEXT, CultureInfo.InvariantCulture);
     /// <summary>Seconds since the configuration came; before that, since the program began.</summary>
     public static float RealtimeSinceStartup => (float)Clock.RealTime - state.Value.RealtimeOffset;
@@ -74,11 +84,7 @@ public sealed partial class KamoPulseWrapper : Component
         Config?.defaultEvents?.Find(rule => rule.ev == eventName) ?? Config?.customEvents.Find(rule => rule.ev == eventName);
 
     /// <summary>For testers.</summary>
-    public static void SetUserEventsPercentage(double percentage)
-    {
-        state.Value.UserEventsPercentage = Math.Clamp((float)percentage, 0, 1);
-        SavedData.SetDouble(PERCENTAGE_KEY, UserPercentage);
-    }
+    public static void SetUserEventsPercentage(double percentage) => SavedData.SetDouble(PERCENTAGE_KEY, Math.Clamp((float)percentage, 0, 1));
 
     public override void OnCreated()
     {
@@ -179,7 +185,7 @@ public sealed partial class KamoPulseWrapper : Component
         }
         (now.Config, now.RealtimeOffset) = (config, (float)Clock.RealTime);
         config.UpdateEventThrottling();
-        (now.UserId, now.UserEventsPercentage) = (UserID, GetPercentage());
+        now.UserId = UserID;
 
         while (ABTesting.state == ABTesting.STATE_INITIALIZING) await MainThread.Delay(PAUSE);
         if (ABTesting.state == ABTesting.STATE_ENABLED && ABTesting.test_id != 0) (now.AbTestId, now.AbTestVariantId) = (ABTesting.test_id, ABTesting.variant_id);
@@ -197,15 +203,6 @@ public sealed partial class KamoPulseWrapper : Component
         }
         TakeKeptEvents();
         TrySendCachedEvents();
-    }
-
-    private static double GetPercentage()
-    {
-        if (SavedData.HasKey(PERCENTAGE_KEY)) return SavedData.GetDouble(PERCENTAGE_KEY, 0);
-        // Not from the game's dice: what a play brings must not depend on the service.
-        double made = BitConverter.ToUInt32(Chance.Secret(sizeof(uint))) / (uint.MaxValue + 1d);
-        SavedData.SetDouble(PERCENTAGE_KEY, made);
-        return made;
     }
 
     private static long GetInstallTimestamp(KamoPulseConfig config)

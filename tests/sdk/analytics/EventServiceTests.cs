@@ -188,6 +188,22 @@ public sealed class EventServiceTests : WithServices
         Assert.InRange(SDKDebug.logQueue.Sum(static line => line.Message.Length), 100_000, 1_100_000);
     }
 
+    [Fact]
+    public void A_game_keeps_its_number_for_sampling_while_the_service_is_away()
+    {
+        double known;
+        using (GamePlay play = Start())
+        {
+            play.Step(40);
+            known = KamoPulseWrapper.UserPercentage;
+        }
+        using (GamePlay play = Start("none"))
+        {
+            play.Step(5);
+            Assert.Equal(known, KamoPulseWrapper.UserPercentage);
+        }
+    }
+
     [Theory]
     [InlineData("sdk_gphone", 5, DeviceType.desktop)]
     [InlineData("Lantern 7", 7, DeviceType.tablet)]
