@@ -41,9 +41,7 @@ public sealed class ContentSavedData : Component
         sort_order_dropdown.Changed.Add(Sort);
         create_snapshot_popup.ConfirmedEvent += SaveSnapshot;
         GameSnapshotController.OnSnapshotLoadedEvent += SavedData.PlayAnew;
-        if (!IsOnline) return;
-        login_screen!.LoggedInEvent += OnRefreshEntriesClicked;
-        login_screen.Show(null);
+        if (IsOnline) login_screen!.LoggedInEvent += OnRefreshEntriesClicked;
     }
 
     /// <summary>In an upright window above or below the other kind instead of beside it, or neither would have room for its buttons.</summary>
@@ -64,6 +62,7 @@ public sealed class ContentSavedData : Component
         GameSnapshotController.MessageEvent += ShowMessage;
         GameSnapshotController.OnSnapshotDeletedEvent += OnDeleted;
         GameSnapshotController.FailedCommunicatingWithServerEvent += OnNoAnswer;
+        if (IsOnline) login_screen!.Object.Active = !GameSnapshotController.HasSessionToken(); // the tester may have left before it could go
         if (!IsOnline || GameSnapshotController.HasSessionToken()) _ = RefreshEntries();
     }
 
