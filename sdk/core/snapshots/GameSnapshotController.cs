@@ -114,10 +114,21 @@ public static partial class GameSnapshotController
 
     private static void CreateSnapshotLocal(string name)
     {
-        string folder = Path.Combine(snapshots_folder_path, name);
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        SavedData.SaveNow();
-        Copy(GetCachedFiles(), Device.FilesFolder, folder);
+        string folder = Path.Combine(snapshots_folder_path, name), prepared = MakeTemporaryFolder(), whole = Path.Combine(prepared, "whole");
+        try
+        {
+            SavedData.SaveNow();
+            Copy(GetCachedFiles(), Device.FilesFolder, whole);
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            Directory.CreateDirectory(snapshots_folder_path);
+            Directory.Move(whole, folder);
+        }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception))
+        {
+            KamoLogger.LogError($"Failed creating snapshot '{name}'. Message: {exception.Message}");
+            Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);
+        }
+        finally { Directory.Delete(prepared, recursive: true); }
     }
 
     private static void LoadLocal(GameSnapshot snapshot)

@@ -37,6 +37,11 @@ public sealed class SnapshotTests : WithServices
         Assert.Equal("Loaded 'rich'", told[^1]);
         Assert.False(Directory.Exists(fetched)); // an empty folder would pass for what it held
 
+        using (new FileStream(picture, FileMode.Create, FileAccess.Write, FileShare.None)) GameSnapshotController.CreateSnapshot("rich", SnapshotStorageType.Local); // cannot be read now
+        Assert.Equal("Failed creating snapshot. Check console for details.", told[^1]);
+        GameSnapshotController.Load(Assert.Single(GameSnapshotController.GetLocalSnapshots()));
+        Assert.Equal("first", File.ReadAllText(picture));
+
         File.WriteAllText(Path.Combine(GameSnapshotController.snapshots_folder_path, "rich", "saved_data.json"), "{damaged");
         GameSnapshotController.Load(GameSnapshotController.GetLocalSnapshots()[0]);
         Assert.Equal(("7", "Failed to load 'rich'"), (SavedData.GetString("coins", null), told[^1]));
