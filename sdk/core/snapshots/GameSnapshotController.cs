@@ -147,6 +147,11 @@ public static partial class GameSnapshotController
             if (TakeOver(prepared)) Tell($"Loaded '{snapshot.name}'", Message.Type.Success);
             else Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
         }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception))
+        {
+            KamoLogger.LogError($"Failed loading snapshot '{snapshot.name}'. Message: {exception.Message}");
+            Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
+        }
         finally { Directory.Delete(prepared, recursive: true); }
     }
 

@@ -39,7 +39,10 @@ public sealed class SnapshotTests : WithServices
 
         using (new FileStream(picture, FileMode.Create, FileAccess.Write, FileShare.None)) GameSnapshotController.CreateSnapshot("rich", SnapshotStorageType.Local); // cannot be read now
         Assert.Equal("Failed creating snapshot. Check console for details.", told[^1]);
-        GameSnapshotController.Load(Assert.Single(GameSnapshotController.GetLocalSnapshots()));
+        GameSnapshot kept = Assert.Single(GameSnapshotController.GetLocalSnapshots());
+        using (new FileStream(Path.Combine(kept.path, "pictures", "a.png"), FileMode.Open, FileAccess.Write, FileShare.None)) GameSnapshotController.Load(kept);
+        Assert.Equal(("7", "Failed to load 'rich'"), (SavedData.GetString("coins", null), told[^1]));
+        GameSnapshotController.Load(kept);
         Assert.Equal("first", File.ReadAllText(picture));
 
         File.WriteAllText(Path.Combine(GameSnapshotController.snapshots_folder_path, "rich", "saved_data.json"), "{damaged");
