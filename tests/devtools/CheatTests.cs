@@ -153,6 +153,7 @@ public sealed class CheatTests
         using GamePlay play = GamePlay.Start(scene);
         play.Wait(1);
         Assert.Empty(WarningsOf(play, "toggle_item_locks off"));
+        Assert.DoesNotContain(SceneObject.FindAll<Image>(), static image => image.Sprite is { Path: "ui/lock" or "ui/coin" } && image.Transform.WorldScale.X > 0);
         Assert.Empty(WarningsOf(play, "toggle_item_locks on"));
     }
 

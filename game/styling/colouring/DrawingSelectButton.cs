@@ -45,6 +45,7 @@ public sealed class DrawingSelectButton : Component, ILockedButton
 
     public void SetLockButtonVisibility(bool vis)
     {
+        shade.Active = vis && IsLocked;
         adLockIcon.Active = vis && IsLocked && Payments.FilmOrCoins == Payment.Film;
         adCoinsIcon.Active = vis && IsLocked && Payments.FilmOrCoins == Payment.Coins;
     }
@@ -53,7 +54,7 @@ public sealed class DrawingSelectButton : Component, ILockedButton
 
     private void ShowLock(bool isLocked)
     {
-        IsLocked = shade.Active = isLocked;
+        IsLocked = isLocked;
         ShowPayment();
     }
 

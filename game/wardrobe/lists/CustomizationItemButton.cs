@@ -73,12 +73,8 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
         SetUnlockButtonVisibility();
     }
 
-    public void SetLockButtonVisibility(bool visible)
-    {
-        foreach (Button button in (ReadOnlySpan<Button>)[cell.coinButton, cell.adButton])
-            if (button.IsAlive && button.graphic.IsAlive) button.graphic.Color = button.graphic.Color.WithAlpha(visible ? 1 : 0);
-        if (cell.coinButtonPriceText.IsAlive) cell.coinButtonPriceText.Color = cell.coinButtonPriceText.Color.WithAlpha(visible ? 1 : 0);
-    }
+    public void SetLockButtonVisibility(bool visible) =>
+        cell.buttonHolderTransform.LocalScale = cell.lockMark.Transform.LocalScale = visible ? Vector3.One : Vector3.Zero; // also for what the cell shows next
 
     private void OnPaymentChanged()
     {
