@@ -50,8 +50,9 @@ public static class ZipUtils
             long room = Math.Min(LARGEST, SafeFile.RoomIn(root));
             foreach (ZipArchiveEntry entry in archive.Entries)
             {
-                string file = Path.GetFullPath(Path.Combine(root, entry.FullName));
-                if (!file.StartsWith(root, StringComparison.Ordinal) || entry.FullName.Contains(':')) throw new IOException("An entry leads out of its folder");
+                string name = OperatingSystem.IsWindows() ? entry.FullName.Replace(':', '.') : entry.FullName; // Windows takes no colon in a name
+                string file = Path.GetFullPath(Path.Combine(root, name));
+                if (!file.StartsWith(root, StringComparison.Ordinal)) throw new IOException("An entry leads out of its folder");
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
                 if (entry.Name.Length == 0) continue; // a folder
                 using Stream from = entry.Open();

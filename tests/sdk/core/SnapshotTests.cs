@@ -85,6 +85,7 @@ public sealed class SnapshotTests : WithServices
         GameSnapshotController.CreateSnapshot("\"shared\"", SnapshotStorageType.Online);
         Assert.Equal("Failed creating snapshot. Check console for details.", told[^1]);
         SavedData.SetString("coins", "7");
+        File.WriteAllText(Path.Combine(Device.FilesFolder, "_14:05_logs.txt"), "kept by a tester");
         GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
         play.Step(10);
         Assert.Equal("Successfully uploaded game snapshot to server.", told[^1]);
