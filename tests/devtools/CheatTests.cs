@@ -77,6 +77,19 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void Princesses_come_into_the_kitchen_too_and_leave_no_egg_behind()
+    {
+        using GamePlay play = GamePlay.Start("SecondRoom");
+        Player.CompletedTeleportingTutorial = true;
+        play.Do("run get_eggs_buyable");
+        play.Do("run unlock_princesses_portal_jumper");
+        play.Wait(2);
+        PrincessManager manager = RoomBase.Instance.PrincessesManager;
+        Assert.True(manager.FindPrincessByType(PrincessType.ancient_greek).IsAlive);
+        Assert.False(manager.FindEggPrincessByType(PrincessType.ancient_greek).IsAlive);
+    }
+
+    [Fact]
     public void A_box_comes_only_for_a_toy_that_the_room_has()
     {
         using GamePlay play = GamePlay.Start("Meadow");

@@ -143,7 +143,7 @@ public sealed partial class DebugCommandsController
             HouseholdScript.Welcome(type);
             hasNew = true;
         }
-        if (hasNew) ReloadMainRoom();
+        if (hasNew && Room.IsAlive) ReloadScene(); // whichever room it is: her egg may lie there
         return hasNew;
     }
 
