@@ -37,6 +37,18 @@ public sealed class TrialTests
     }
 
     [Fact]
+    public void A_movement_that_is_shown_again_keeps_its_speed()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPreview");
+        foreach (string button in (string[])["Slow", "Wave", "Again"])
+        {
+            play.Tap(button);
+            play.Step(2);
+        }
+        Assert.Equal(0.4f, play.Find<SkeletonRenderer>().Tracks[(int)AnimationTrack.Special]!.TimeScale);
+    }
+
+    [Fact]
     public void Of_several_frame_monitors_one_stays_over_all_scenes()
     {
         using GamePlay play = GamePlay.Start("GallerySpace");
