@@ -45,9 +45,10 @@ public sealed class IntegrationTestController : Component
         {
             try { root = FieldJson.Read<IntegrationTestDataRoot>(file.Text); }
             catch (JsonException exception) { fault = $"The test integration data cannot be read: {exception.Message}"; }
+            if (root?.data is null) fault ??= "The test integration data has no list 'data'!";
         }
         if (fault is not null) KamoLogger.Log(fault);
-        if (root is null) return;
+        if (root?.data is null) return;
         integration_tests.AddRange(
         [
             new CompliantIntegrationTest { name = "Compliant Test" }, new DefaultPackagesIntegrationTest(), new AdServicesIntegrationTest(),

@@ -9,7 +9,7 @@ public sealed record IntegrationTestResult(string text, IntegrationTestResult.Re
 /// <summary>Which packages this build has, and the self-checks that belong to them.</summary>
 public sealed class IntegrationTestDataRoot
 {
-    public List<IntegrationTestData> data = [];
+    public List<IntegrationTestData> data = null!;
 }
 
 public sealed class IntegrationTestData

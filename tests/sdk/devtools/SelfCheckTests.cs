@@ -47,6 +47,8 @@ public sealed class SelfCheckTests
     [InlineData("""{"data": [{"argument": "some", "test_class": "KamoKIDS.Nobody", "enabled": true}]}""", "KamoKIDS.Nobody")]
     [InlineData("no data", "Self-checks")]
     [InlineData("", "Self-checks")]
+    [InlineData("null", "Self-checks")]
+    [InlineData("""{"date": []}""", "Self-checks")]
     public void A_wrong_list_of_checks_never_passes(string data, string name)
     {
         using GamePlay play = Start(data);
