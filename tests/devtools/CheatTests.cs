@@ -171,6 +171,20 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void Prices_stay_hidden_when_another_tray_comes_in_the_salon()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        play.Tap("Rings");
+        play.Wait(1);
+        Assert.Empty(WarningsOf(play, "toggle_item_locks off"));
+        play.Tap("Tattoos");
+        play.Wait(1);
+        NailActivityItemButton[] locked = [.. SceneObject.FindAll<NailActivityItemButton>().Where(static button => !button.IsUnlocked)];
+        Assert.NotEmpty(locked);
+        Assert.DoesNotContain(locked, static button => button.buttonBuy.Active && button.buttonBuy.Transform.WorldScale.X > 0);
+    }
+
+    [Fact]
     public void Every_cheat_can_be_tapped_without_an_error()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

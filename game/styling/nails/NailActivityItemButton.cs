@@ -82,11 +82,8 @@ public sealed class NailActivityItemButton : Component, IListCell, ILockedButton
         buttonBuyPriceText.SetNumber(Data.Price);
     }
 
-    public void SetLockButtonVisibility(bool visible)
-    {
-        if (visible) ShowPayment();
-        else buttonAd.Active = buttonBuy.Active = false;
-    }
+    public void SetLockButtonVisibility(bool visible) =>
+        buttonAd.Transform.LocalScale = buttonBuy.Transform.LocalScale = visible ? Vector3.One : Vector3.Zero; // also for what the cell shows next
 
     public void Choose(bool isChosen, bool isAtOnce = false)
     {
