@@ -22,6 +22,8 @@ public sealed class LogEntry : Component
     private string short_text = "";
     private bool show_full;
     private int counter = 1;
+    /// <summary>For which it has its height.</summary>
+    private float width;
 
     /// <summary>Those of all views, in the order in which they came.</summary>
     public static IReadOnlyList<LogEntry> instances => state.Value.Instances;
@@ -42,7 +44,10 @@ public sealed class LogEntry : Component
     /// <summary>Its view lets go of it.</summary>
     internal void Leave() => state.Value.Instances.Remove(this);
 
-    public override void OnStarted() => FitHeight();
+    public override void OnFrame()
+    {
+        if (text.RectTransform.Size.X != width) FitHeight();
+    }
 
     private void ShowMoreOrLess()
     {
@@ -51,7 +56,11 @@ public sealed class LogEntry : Component
         FitHeight();
     }
 
-    private void FitHeight() => ((RectTransform)Transform).SetSize(1, text.PreferredHeight + MARGIN);
+    private void FitHeight()
+    {
+        width = text.RectTransform.Size.X;
+        ((RectTransform)Transform).SetSize(1, text.PreferredHeight + MARGIN);
+    }
 
     public void IncreaseCounter()
     {

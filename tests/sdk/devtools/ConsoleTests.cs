@@ -141,6 +141,22 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void Lines_of_the_log_never_lie_over_each_other()
+    {
+        using GamePlay play = Start(size: (600, 1000));
+        Log.Info(string.Join(' ', Enumerable.Repeat("wide", 19)));
+        play.Do("console");
+        ShowTab(play, "Logs");
+        foreach (string size in (string[])["600x1000", "1280x720", "500x1000"])
+        {
+            play.Do($"resize {size}");
+            play.Step(3);
+            LogEntry line = play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[^1];
+            Assert.Equal(line.text.PreferredHeight + 10, ((RectTransform)line.Transform).Size.Y, 0.1f);
+        }
+    }
+
+    [Fact]
     public void Logs_are_saved_under_the_time_of_day_and_only_a_written_file_is_reported()
     {
         using GamePlay play = Start(now: new DateTimeOffset(2026, 6, 1, 14, 5, 0, TimeSpan.Zero));
