@@ -60,11 +60,18 @@ public sealed class ContentText : Component
             entry.is_debug_log = true;
             entry.AddComponent<SDKDebuggingLogEntry>().Init(_filter);
         }
-        float seen = scrollRect.RectTransform.Size.Y;
-        if (IsEffective && (list.Size.Y <= seen || scrollRect.NormalizedPosition.Y <= NEAR_END / seen))
+        if (!IsEffective) return entry;
+        float seen = scrollRect.RectTransform.Size.Y, height = list.Size.Y;
+        if (height <= seen || scrollRect.NormalizedPosition.Y <= NEAR_END / seen)
         {
             ScrollDown();
             shouldScrollDown = SETTLING_FRAMES;
+        }
+        else
+        {
+            entry.FitHeight();
+            Layouts.LayOutNow();
+            list.AnchoredPosition -= new Vector2(0, list.Size.Y - height); // what somebody reads further up stays where it is
         }
         return entry;
     }

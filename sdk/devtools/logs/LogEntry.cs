@@ -56,7 +56,7 @@ public sealed class LogEntry : Component
         FitHeight();
     }
 
-    private void FitHeight()
+    internal void FitHeight()
     {
         width = text.RectTransform.Size.X;
         ((RectTransform)Transform).SetSize(1, text.PreferredHeight + MARGIN);

@@ -141,6 +141,25 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void News_leave_in_place_what_is_read_further_up()
+    {
+        using GamePlay play = Start();
+        play.Do("console");
+        ShowTab(play, "Logs");
+        for (int i = 0; i < 60; i++) Log.Info($"old {i}");
+        play.Step(5);
+        play.Find<ScrollView>("Tab-Logs/List").NormalizedPosition = new Vector2(0, 0.5f);
+        RectTransform read = (RectTransform)play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[25].Transform;
+        float place = Canvases.PixelsOf(read).Y;
+        for (int i = 0; i < 5; i++)
+        {
+            Log.Info($"new {i}");
+            play.Step(2);
+        }
+        Assert.Equal(place, Canvases.PixelsOf(read).Y, 1f);
+    }
+
+    [Fact]
     public void Lines_of_the_log_never_lie_over_each_other()
     {
         using GamePlay play = Start(size: (600, 1000));
