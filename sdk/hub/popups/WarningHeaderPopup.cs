@@ -11,8 +11,10 @@ public enum TabHeader { AccSuccess = 0, AccFail = 1 }
 public sealed class WarningHeaderPopup : SubscriptionPopup
 {
     private const float SLIDE_TIME = 0.35f, DISTANCE_TO_BAR = 50, SPACE_BEFORE_LINK = 28;
-    /// <summary>So much higher a dialog's close button stays free.</summary>
+    /// <summary>So much higher a dialog's title stays free.</summary>
     private const float ABOVE_DIALOGS = 170;
+    /// <summary>So far inside a dialog's right edge begins its close button.</summary>
+    private const float CLOSE_BUTTON = 170;
 
     private Tween motion;
     private HubPage? page;
@@ -65,7 +67,9 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         Forget(page);
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
         (popup.page, popup.belongsToPage) = (page, true);
-        if (page is SubscriptionPopup && !SubscriptionRoot.PortraitMode) popup.SlideIn(ABOVE_DIALOGS);
+        if (page is not SubscriptionPopup || SubscriptionRoot.PortraitMode) return;
+        popup.EndBeforeCloseButton(page.holder!);
+        popup.SlideIn(ABOVE_DIALOGS);
     }
 
     /// <summary>What was told on a page does not hold any more.</summary>
@@ -92,6 +96,15 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         holder!.Object.Active = true;
         holder.AnchoredPosition = PlaceOutside;
         SlideIn();
+    }
+
+    /// <summary>A tall dialog's close button reaches up to the strip.</summary>
+    private void EndBeforeCloseButton(RectTransform dialog)
+    {
+        RectTransform strip = (RectTransform)headerImage.Transform.Parent!;
+        Canvases.TryLocate(Canvases.PixelsOf(dialog).Max, strip, out Vector2 corner);
+        strip.OffsetMax += new Vector2(MathF.Min(corner.X - CLOSE_BUTTON - strip.Rect.Max.X, 0), 0);
+        FitTexts();
     }
 
     private void SlideIn(float higher = 0)

@@ -75,6 +75,19 @@ public sealed class HubPopupTests
     }
 
     [Fact]
+    public void A_strip_that_answers_a_tall_dialog_leaves_its_close_button_free()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow");
+        play.Step(2);
+        FeedbackEmailPopup.Open();
+        play.Wait(1);
+        play.Find<FeedbackEmailPopup>().FeedbackEmailCallback(success: false);
+        play.Wait(0.5f);
+        Rect strip = Canvases.PixelsOf(play.Find<WarningHeaderPopup>().headerImage.RectTransform), button = Canvases.PixelsOf((RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/CloseButton").Transform);
+        Assert.True(strip.Max.X <= button.Min.X || strip.Min.Y >= button.Max.Y, $"{strip} {button}");
+    }
+
+    [Fact]
     public void A_new_toast_takes_the_place_of_the_last_and_fades_after_three_seconds()
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
