@@ -17,6 +17,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     private const float CLOSE_BUTTON = 170;
 
     private Tween motion;
+    private float lowest;
     private HubPage? page;
     private bool belongsToPage;
 
@@ -33,7 +34,8 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     public float closeAfter = 3;
 
     protected override bool IsModal => false;
-    private Vector2 PlaceOutside => new(0, SubscriptionRoot.PortraitMode ? -holder!.Size.Y : SafeAreaHelper.TopNotchSize(rootCanvas) + holder!.Size.Y);
+    private bool ComesFromBelow => holder!.Pivot.Y == 0;
+    private Vector2 PlaceOutside => new(0, ComesFromBelow ? -holder!.Size.Y : SafeAreaHelper.TopNotchSize(rootCanvas) + holder!.Size.Y);
 
     /// <summary>Something went wrong.</summary>
     public static WarningHeaderPopup Open(string message, bool enabledDynamicContainer) =>
@@ -67,7 +69,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         Forget(page);
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
         (popup.page, popup.belongsToPage) = (page, true);
-        if (page is not SubscriptionPopup || SubscriptionRoot.PortraitMode) return;
+        if (page is not SubscriptionPopup || popup.ComesFromBelow) return;
         popup.EndBeforeCloseButton(page.holder!);
         popup.SlideIn(ABOVE_DIALOGS);
     }
@@ -78,6 +80,8 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         foreach (WarningHeaderPopup strip in SceneObject.FindAll<WarningHeaderPopup>())
             if (strip.belongsToPage && strip.page == page) strip.LeavePage();
     }
+
+    public override void OnCreated() => lowest = holder!.Size.Y;
 
     public override void OnFrame()
     {
@@ -104,12 +108,11 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         RectTransform strip = (RectTransform)headerImage.Transform.Parent!;
         Canvases.TryLocate(Canvases.PixelsOf(dialog).Max, strip, out Vector2 corner);
         strip.OffsetMax += new Vector2(MathF.Min(corner.X - CLOSE_BUTTON - strip.Rect.Max.X, 0), 0);
-        FitTexts();
     }
 
     private void SlideIn(float higher = 0)
     {
-        float place = SubscriptionRoot.PortraitMode ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize(rootCanvas);
+        float place = ComesFromBelow ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize(rootCanvas);
         Slide(new Vector2(0, place + higher)).OnComplete(Close);
     }
 
@@ -155,14 +158,14 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         FitTexts();
     }
 
-    /// <summary>Long texts take further lines, and the strip grows with them.</summary>
-    private void FitTexts()
+    /// <summary>Long texts take further lines, and the strip grows with them; so it does when the window gets narrower.</summary>
+    public void FitTexts()
     {
         RectTransform link = (RectTransform)clickableButton.Transform;
         float linkWidth = clickableText.PreferredWidth, besides = link.Object.Active ? linkWidth + SPACE_BEFORE_LINK : 0;
         mainText.RectTransform.SetSize(0, MathF.Min(MathF.Ceiling(mainText.PreferredWidth), textArea.Size.X - besides));
         link.SetSize(0, linkWidth);
         link.AnchoredPosition = new Vector2(mainText.RectTransform.Size.X + SPACE_BEFORE_LINK, 0);
-        holder!.SetSize(1, holder.Size.Y + MathF.Max(mainText.PreferredHeight - textArea.Size.Y, 0));
+        holder!.SetSize(1, MathF.Max(lowest, holder.Size.Y + mainText.PreferredHeight - textArea.Size.Y));
     }
 }

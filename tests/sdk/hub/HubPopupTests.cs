@@ -75,7 +75,7 @@ public sealed class HubPopupTests
     }
 
     [Fact]
-    public void A_strip_that_answers_a_tall_dialog_leaves_its_close_button_free()
+    public void A_strip_that_answers_a_tall_dialog_leaves_its_close_button_free_and_holds_its_words_in_a_turned_window()
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
         play.Step(2);
@@ -83,8 +83,13 @@ public sealed class HubPopupTests
         play.Wait(1);
         play.Find<FeedbackEmailPopup>().FeedbackEmailCallback(success: false);
         play.Wait(0.5f);
-        Rect strip = Canvases.PixelsOf(play.Find<WarningHeaderPopup>().headerImage.RectTransform), button = Canvases.PixelsOf((RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/CloseButton").Transform);
+        WarningHeaderPopup popup = play.Find<WarningHeaderPopup>();
+        Rect strip = Canvases.PixelsOf(popup.headerImage.RectTransform), button = Canvases.PixelsOf((RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/CloseButton").Transform);
         Assert.True(strip.Max.X <= button.Min.X || strip.Min.Y >= button.Max.Y, $"{strip} {button}");
+        Screen.Resize(600, 1000);
+        play.Step(5);
+        Assert.InRange(popup.mainText.RectTransform.Size.X, 1, popup.textArea.Size.X);
+        Assert.InRange(popup.mainText.PreferredHeight, 1, popup.textArea.Size.Y + 0.01f);
     }
 
     [Fact]
