@@ -174,12 +174,18 @@ public sealed class RanchLifeTests
             play.Do("until scene HorseRanch within 20");
             foreach (CreatureBehaviourBase first in (CreatureBehaviourBase[])[play.Find<HorseBehaviour>("Horse_mint"), play.Find<PrincessBehaviour>("princess_baroque")])
             {
-                for (MultipurposeToyBase ball = play.Find<MultipurposeToyBase>("Volleyball"); !ball.EquipToy(first); play.Step())
-                    Assert.True(Clock.GameTime < 120, $"{first} never gets to play"); // whoever was invited before is tired of it for a while
+                HorseRanchVolleyballMultipurposeToy court = play.Find<HorseRanchVolleyballMultipurposeToy>();
+                for (; !court.EquipToy(first); play.Step()) Assert.True(Clock.GameTime < 120, $"{first} never gets to play"); // whoever was invited before is tired of it for a while
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Equipped");
                 float begin = Clock.GameTime;
-                play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Removing");
+                int bursts = 0;
+                for (int stars = 0; court.State == EquippableMapObjectState.Equipped; play.Step())
+                {
+                    if (court.ballParticles.Count > stars) bursts++;
+                    stars = court.ballParticles.Count;
+                }
                 Assert.Equal(8, Clock.GameTime - begin, 0.05f);
+                Assert.Equal(9, bursts);
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Empty");
             }
         }
