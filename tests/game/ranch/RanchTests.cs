@@ -189,10 +189,11 @@ public sealed class RanchTests
     {
         using GamePlay play = Start();
         HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
-        Assert.True(play.Find<HorseRanchSleepMultipurposeToy>().EquipToy(horse));
+        HorseRanchSleepMultipurposeToy place = play.Find<HorseRanchSleepMultipurposeToy>();
+        Assert.True(place.EquipToy(horse));
         play.Wait(2);
         Skeleton figure = horse.skeletonAnimation.Skeleton;
-        for (int i = 0; i < 160; i++) // until its clock has run out
+        while (place.State == EquippableMapObjectState.Equipped) // until its clock has run out
         {
             Assert.Contains("closed", figure.Shown(figure.SlotInView("lashR"))?.Name);
             play.Wait(0.1f);
