@@ -7,7 +7,7 @@ static class HorseRooms
 {
     public static Drawing[] All => [Wash(), Salon(), DressUp(), Ripples()];
 
-    private static Drawing Wash()
+    public static Drawing Wash()
     {
         var art = Interior.Room("ranch/room/wash", beyond: 296);
         // a wall of glazed tiles
@@ -67,7 +67,7 @@ static class HorseRooms
         return art;
     }
 
-    private static Drawing Salon()
+    public static Drawing Salon()
     {
         var art = Interior.Room("ranch/room/salon");
         art.Paper("#d98fd0", "#ffc8cc", "M0 -16Q14 -16 14 -2V12H7V-2Q7 -9 0 -9Q-7 -9 -7 -2V12H-14V-2Q-14 -16 0 -16Z", "#fff0e4", .55);
@@ -102,7 +102,7 @@ static class HorseRooms
         return art;
     }
 
-    private static Drawing DressUp()
+    public static Drawing DressUp()
     {
         var art = Interior.Room("ranch/room/dress-up");
         // a panelled tack room

@@ -11,8 +11,9 @@ static class GamePictures
     [
         Wide("jumper", Jumper), Wide("portal", Portal), Wide("drawing", Colouring), Wide("runner", Runner),
         Small("dress-up", DressUp), Small("make-up", MakeUp), Small("nails", Nails), Wide("y2k", Y2k), Wide("eating", Eating),
-        Tall("ranch", Ranch), Tall("avatar", Avatar), Small("horse-wash", Indoors(0)), Small("horse-salon", Indoors(1)), Small("horse-dress-up", Indoors(2)),
-        Wide("ranch-dress-up", RanchNearby), Dark(), Stage(),
+        Tall("ranch", Ranch), Tall("avatar", Avatar), Wide("ranch-dress-up", RanchNearby),
+        Small("horse-wash", Indoors(HorseRooms.Wash)), Small("horse-salon", Indoors(HorseRooms.Salon)), Small("horse-dress-up", Indoors(HorseRooms.DressUp)),
+        Dark(), Stage(),
     ];
 
     private static Drawing Wide(string name, Action<Drawing> draw) => Picture(name, 315, 185, draw);
@@ -29,9 +30,9 @@ static class GamePictures
     }
 
     /// <summary>A room where horses are cared for, as far as a small picture can show it.</summary>
-    private static Action<Drawing> Indoors(int room) => art =>
+    private static Action<Drawing> Indoors(Func<Drawing> room) => art =>
     {
-        using (art.Place(-106, -28, scale: .33)) art.Put(HorseRooms.All[room]);
+        using (art.Place(-106, -28, scale: .33)) art.Put(room());
     };
 
     private static void Air(Drawing art, params ReadOnlySpan<(double, Color)> stops) => art.Dab(Box(0, 0, 320, 430, 0), Blend.Between(0, 0, 0, 185, stops));
