@@ -3,6 +3,8 @@ public sealed class HorseRanchDressUpToy : DressUpToy
 {
     protected override Scenes Destination => Scenes.HorseRanchPrincessDressUp;
     protected override ActivityEntryType EntryType => ActivityEntryType.FromHorseRanch;
+    /// <summary>The doors go on closing while the screen is being covered.</summary>
+    protected override float GoToSceneDelay => 0.1f;
 
     protected override void GoThrough(PrincessType traveller)
     {
