@@ -1,7 +1,7 @@
 /// <summary>The volleyball court: princess and horse play a short rally.</summary>
 public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
 {
-    private const float ARC = 1.6f, REACH = 1.1f, HEIGHT = 2.3f;
+    private const float ARC = 1.6f, REACH = 1.1f, HEIGHT = 2.3f, BEFORE = 0.2f;
 
     /// <summary>When the ball is hit, in turns, the one who was dropped here first; then it falls to the floor.</summary>
     internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.6f];
@@ -50,7 +50,7 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
         ballParticles.Play();
     }
 
-    private Vector3 HandAt(bool isLeft) => (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + new Vector3(isLeft ? REACH : -REACH, HEIGHT, 0);
+    private Vector3 HandAt(bool isLeft) => (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + new Vector3(isLeft ? REACH : -REACH, HEIGHT, -BEFORE);
 }
 
 /// <summary>A player hits the ball whenever it is there.</summary>
