@@ -51,18 +51,18 @@ public sealed class SmallMovementTests
     }
 
     [Fact]
-    public void A_sparkle_that_is_asked_a_frame_early_goes_on_swelling_and_shrinking()
+    public void A_sparkle_goes_on_swelling_and_shrinking_though_it_is_asked_early()
     {
         using GamePlay play = StartEmpty();
         AnimateUIParticle sparkle = new SceneObject("Sparkle").AddComponent<AnimateUIParticle>();
         List<float> sizes = [];
-        for (int i = 0; i < 4; i++)
+        foreach (float wait in new[] { 1.98f, 1.98f, 0.1f, 1.98f, 1.98f }) // a frame early, and once as a wait ends that had only begun
         {
             sparkle.AnimateParticle();
-            play.Wait(1.98f);
+            play.Wait(wait);
             sizes.Add(MathF.Round(sparkle.Transform.LocalScale.X, 1));
         }
-        Assert.Equal(sizes[0] > 1 ? [1.2f, 0.4f, 1.2f, 0.4f] : [0.4f, 1.2f, 0.4f, 1.2f], sizes);
+        Assert.Equal(sizes[0] > 1 ? [1.2f, 0.4f, 0.4f, 1.2f, 0.4f] : [0.4f, 1.2f, 1.2f, 0.4f, 1.2f], sizes);
     }
 
     [Theory]
