@@ -13,7 +13,7 @@ public sealed partial class JumperControllerV2
     private readonly Dictionary<Template, Stack<JumperPlatformV2>> sparePlatforms = [];
     private readonly Stack<SceneObject> spareCoins = new();
     /// <summary>Below the grid, but still in sight where the window is upright.</summary>
-    private readonly List<JumperPlatformV2> platformsBelow = [];
+    private readonly Queue<JumperPlatformV2> platformsBelow = new();
     private int correctPathX = MIDDLE_COLUMN, gridTopIndex, gridIndex, levelTopRow, scoreModif;
 
     private bool HasTop => levelTopRow is >= 1 and not SPACE_TRANSITION_PLATFORM;
@@ -70,7 +70,7 @@ public sealed partial class JumperControllerV2
         JumperPlatformV2?[] row = gridPlatforms[slot], below = gridPlatforms[SlotOf(gridIndex - 1)];
         for (int column = 0; column < width; column++)
         {
-            if (row[column] is { IsDestroyed: false, Object.Active: true } left) platformsBelow.Add(left); // it lies a whole ring behind
+            if (row[column] is { IsDestroyed: false, Object.Active: true } left) platformsBelow.Enqueue(left); // it lies a whole ring behind
             row[column] = null;
             if (column < edge || column >= width - edge) continue;
             bool isReached = column < width - 1 && below[column + 1].IsAlive || column > 0 && below[column - 1].IsAlive;
@@ -136,12 +136,7 @@ public sealed partial class JumperControllerV2
     private void RetireUnseen()
     {
         float lowest = gameCamera.Position.Y - gameCamera.size - PLATFORM_HEIGHT;
-        for (int i = platformsBelow.Count - 1; i >= 0; i--)
-        {
-            if (platformsBelow[i].Position.Y > lowest) continue;
-            Retire(platformsBelow[i]);
-            platformsBelow.RemoveAt(i);
-        }
+        while (platformsBelow.TryPeek(out JumperPlatformV2? oldest) && oldest.Position.Y <= lowest) Retire(platformsBelow.Dequeue());
     }
 
     private void Retire(JumperPlatformV2 platform)
