@@ -118,7 +118,7 @@ public sealed class InputManager : Component
         if (!isTouching) CamMovement.OrNone?.BeginDragging(finger);
     }
 
-    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front, but whoever or whatever litter is seen behind something that gives way comes before that.</summary>
+    /// <summary>Where in what was found the thing lies that gets the finger before all others: mostly in front, but a creature or litter that is seen behind something that gives way comes before that.</summary>
     private int FindFirst(int count)
     {
         for (int i = 0; i < count; i++)

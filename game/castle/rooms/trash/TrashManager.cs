@@ -3,6 +3,8 @@ public sealed class TrashManager : Component
 {
     private const byte TRASH_COIN_REWARD = 1;
     private const float MIN_Z = -4, MAX_Z = 1, TRASH_TIME_MIN = 240, TRASH_TIME_MAX = 360, WALL_DISTANCE = 1;
+    /// <summary>Broad toys and what stands at the walls hide whatever lies further back.</summary>
+    private const float BEFORE_WALLS = 0;
 
     /// <summary>Princesses never lose coins.</summary>
     private static readonly IReadOnlyList<TrashType> litter = [.. Enum.GetValues<TrashType>().Where(static type => type != TrashType.Coin)];
@@ -42,7 +44,7 @@ public sealed class TrashManager : Component
     {
         if ((TrashType)piece.type == TrashType.Coin) return true;
         RoomBase room = RoomBase.Instance;
-        piece.z = MathF.Min(piece.z, MathF.Max(MIN_Z, room.GetDepthBeforeToys(piece.x))); // behind a toy no finger finds it
+        piece.z = MathF.Min(piece.z, Math.Clamp(room.GetDepthBeforeToys(piece.x), MIN_Z, BEFORE_WALLS)); // behind a toy no finger finds it
         piece.y = RoomBase.GetYFromZ(piece.z);
         if (!room.IsInRestrictedArea(new Vector3(piece.x, piece.y, piece.z), out RestricedArea? area)) return true;
         if (!area.SpawnablesAllowed) return false;

@@ -49,7 +49,7 @@ public sealed class TrashTests
     {
         string data = Directory.CreateTempSubdirectory().FullName;
         DateTimeOffset now = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
-        float[] places = [11, 33, 67, -42.9f, -73.9f, 78]; // behind bathtub, matching machine, nail stand, book shelf, fountain and shooting range
+        float[] places = [11, 33, 67, -42.9f, -73.9f, 78, -83.9f]; // behind bathtub, matching machine, nail stand, book shelf, fountain, shooting range and the swans of the stage
         using (GamePlay before = GamePlay.Start("MainRoom", data: data, now: now))
         {
             before.Do("toys 99");
