@@ -11,6 +11,8 @@ public sealed class ShopItemButton : Component
     /// <summary>Of the princess whom the player made there is no picture: she is seen herself.</summary>
     public SceneObject avatarWindow = null!;
     public SkeletonGraphic avatar = null!;
+    /// <summary>The card once more, over her: made pale like a picture, she would show the hair behind her face.</summary>
+    public Image avatarVeil = null!;
     public Button priceButton = null!;
     /// <summary>Locked while the player cannot pay.</summary>
     public CanvasGroup priceGroup = null!;
@@ -175,5 +177,9 @@ public sealed class ShopItemButton : Component
         PopupsManager.Instance.OrNone?.CloseActivePopup();
     }
 
-    private void Tint(Color color) => picture.Color = avatar.Color = color;
+    private void Tint(Color color)
+    {
+        picture.Color = color;
+        avatarVeil.Alpha = 1 - color.A;
+    }
 }
