@@ -17,6 +17,8 @@ public sealed class TextInput : Control, IFocusable, IDrag
     public Graphic? placeholder;
     /// <summary>0 for any number.</summary>
     public int longest;
+    /// <summary>What is typed into a full text takes the place of the letters behind the caret.</summary>
+    public bool replacesWhenFull;
     public char maskCharacter = '\u2022';
     /// <summary>0 for that of the text.</summary>
     public float caretHeight;
@@ -157,11 +159,12 @@ public sealed class TextInput : Control, IFocusable, IDrag
     {
         string allowed = string.Concat(by.Where((letter, place) => !char.IsControl(letter) && MayStand(letter, from + place)));
         if (by.Length > 0 && allowed.Length == 0) return;
+        if (replacesWhenFull) to = Math.Clamp(from + text.Length + allowed.Length - longest, to, text.Length);
         if (longest > 0) allowed = allowed[..Math.Min(allowed.Length, Math.Max(0, longest - text.Length + to - from))];
-        string changed = text[..from] + allowed + text[to..];
-        if (changed == text) return;
-        text = changed;
-        Caret = from + allowed.Length;
+        string before = text;
+        text = text[..from] + allowed + text[to..];
+        Caret = from + allowed.Length; // also behind a letter that was typed over itself
+        if (text == before) return;
         Show();
         Changed.Raise(text);
     }

@@ -243,8 +243,8 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(1);
         Write(play, "Code/Typed", "000000");
         play.Tap("Code/Box3");
-        play.Do("type 7");
-        Assert.Equal("007000", popup.codeInput.Text);
+        play.Do("type 078");
+        Assert.Equal("000780", popup.codeInput.Text);
         play.Do("drag Code/Box6 to Code/Box1");
         play.Do("type 123456");
         Assert.Equal("123456", popup.codeInput.Text);
