@@ -29,10 +29,14 @@ public sealed class DeepLinkHandler : Component
             return;
         }
         SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
+        SceneTransitionController.instance.LeaveFor(TakeWanted);
+    }
+
+    /// <summary>Of several links that were clicked until the screen is covered, the last one counts.</summary>
+    private Scenes TakeWanted()
+    {
         Scenes next = wanted;
-        SceneTransitionController.instance.LeaveFor(next, () =>
-        {
-            if (wanted == next) wanted = Scenes.None; // otherwise another link came meanwhile
-        });
+        wanted = Scenes.None;
+        return next;
     }
 }

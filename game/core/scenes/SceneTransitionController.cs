@@ -128,12 +128,12 @@ public sealed partial class SceneTransitionController : Component
     }
 
     /// <summary>The whole way to a scene for which nobody in the present one asked: that saves what it saves when the back key leaves it.</summary>
-    /// <param name="_left">Told once nothing can come between any more.</param>
-    public void LeaveFor(Scenes _scene, Action _left) => CoverAndThen(() =>
+    /// <param name="_scene">Asked once nothing can come between any more.</param>
+    public void LeaveFor(Func<Scenes> _scene) => CoverAndThen(() =>
     {
-        _left();
+        Scenes next = _scene();
         OnLeavingByBackKey.Raise();
-        StartSceneLoad(_scene, Scenes.None);
+        StartSceneLoad(next, Scenes.None);
     }, 0);
 
     /// <summary>Loads a scene behind the cover. Of two ways out of a scene, such as its home button and then the back key, the first counts.</summary>

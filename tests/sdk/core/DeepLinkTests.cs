@@ -84,13 +84,14 @@ public sealed class DeepLinkTests
     }
 
     [Fact]
-    public void A_link_is_followed_though_the_screen_is_just_being_covered_for_another()
+    public void Of_two_links_that_are_clicked_before_the_screen_is_covered_the_last_one_counts()
     {
         using GamePlay play = GamePlay.Start(scene: "IntroScene");
         play.Do("link gamehostdl://mylink?sceneName=HorseRanch");
         play.Wait(0.2f);
         play.Do("link gamehostdl://mylink?sceneName=MainRoom");
         play.Until("scene MainRoom", within: 40);
+        Assert.DoesNotContain(play.Messages, static line => line.Text.StartsWith("Started loading scene HorseRanch", StringComparison.Ordinal));
     }
 
     [Fact]
