@@ -70,6 +70,15 @@ public sealed class ScrollView : Component, IDrag, IScroll, IPointerDown
 
     public void Stop() => velocity = springing = default;
 
+    /// <summary>Moves the content at once. A finger that holds it goes on from there.</summary>
+    public void Shift(Vector2 way)
+    {
+        if (!Content.IsAlive) return;
+        Content.AnchoredPosition += way;
+        startedAt += way;
+        lastPosition += way;
+    }
+
     public override void OnEnabled()
     {
         horizontalBar.OrNone?.Changed.Add(TakeHorizontal);

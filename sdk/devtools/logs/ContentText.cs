@@ -71,7 +71,7 @@ public sealed class ContentText : Component
         {
             entry.FitHeight();
             Layouts.LayOutNow();
-            list.AnchoredPosition -= new Vector2(0, list.Size.Y - height); // what somebody reads further up stays where it is
+            scrollRect.Shift(new Vector2(0, height - list.Size.Y)); // what somebody reads further up stays where it is
         }
         return entry;
     }

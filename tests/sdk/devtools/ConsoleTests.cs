@@ -150,6 +150,8 @@ public sealed class ConsoleTests
         play.Step(5);
         play.Find<ScrollView>("Tab-Logs/List").NormalizedPosition = new Vector2(0, 0.5f);
         RectTransform read = (RectTransform)play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[25].Transform;
+        play.Do("press 600 300");
+        play.Do("move 600 340 in 0.2"); // and the finger stays on it
         float place = Canvases.PixelsOf(read).Y;
         for (int i = 0; i < 5; i++)
         {
@@ -157,6 +159,8 @@ public sealed class ConsoleTests
             play.Step(2);
         }
         Assert.Equal(place, Canvases.PixelsOf(read).Y, 1f);
+        play.Do("move 600 350 in 0.1");
+        Assert.Equal(place - 10, Canvases.PixelsOf(read).Y, 1f);
     }
 
     [Fact]
