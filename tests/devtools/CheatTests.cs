@@ -166,8 +166,23 @@ public sealed class CheatTests
         using GamePlay play = GamePlay.Start(scene);
         play.Wait(1);
         Assert.Empty(WarningsOf(play, "toggle_item_locks off"));
-        Assert.DoesNotContain(SceneObject.FindAll<Image>(), static image => image.Sprite is { Path: "ui/lock" or "ui/coin" } && image.Transform.WorldScale.X > 0);
+        Assert.False(IsAnyLockSeen());
         Assert.Empty(WarningsOf(play, "toggle_item_locks on"));
+    }
+
+    private static bool IsAnyLockSeen() => SceneObject.FindAll<Image>().Exists(static image => image.Sprite is { Path: "ui/lock" or "ui/coin" } && image.Transform.WorldScale.X > 0);
+
+    [Fact]
+    public void Locks_stay_hidden_in_the_next_list_of_clothes_until_they_are_wanted_again()
+    {
+        using GamePlay play = GamePlay.Start("DressUp");
+        foreach ((string command, bool isSeen) in new[] { ("toggle_item_locks off", false), ("toggle_item_locks on", true) })
+        {
+            play.Do($"run {command}");
+            play.Find<ClothesPanelController>().OnClothTypeClick([isSeen ? ClothType.Top : ClothType.Hat]);
+            play.Wait(1);
+            Assert.Equal(isSeen, IsAnyLockSeen());
+        }
     }
 
     [Fact]

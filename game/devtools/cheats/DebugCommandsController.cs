@@ -12,6 +12,8 @@ public sealed partial class DebugCommandsController : SingleInstanceComponentSin
     /// <summary>Off, the commands need no code either.</summary>
     public bool requireConsoleUnlock = true;
 
+    private Routine? hidingLocks;
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
     private static PrincessDataManager Princesses => PrincessDataManager.Instance;
     private static RoomBase? Room => RoomBase.Current;
@@ -143,9 +145,28 @@ public sealed partial class DebugCommandsController : SingleInstanceComponentSin
     {
         Tell(line);
         if (ReadSwitch(line) is not { } isOn) return;
+        hidingLocks?.Stop();
+        if (!ShowLocks(isOn)) Warn($"No item locks found in scene {SceneTree.Active.Name}");
+        if (!isOn) hidingLocks = StartRoutine(HideLocks());
+    }
+
+    /// <summary>Lists make new buttons as they need them.</summary>
+    private static IEnumerator<Wait> HideLocks()
+    {
+        Scene scene = SceneTree.Active;
+        while (SceneTree.Active == scene)
+        {
+            ShowLocks(false);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <returns>False without any.</returns>
+    private static bool ShowLocks(bool isOn)
+    {
         List<ILockedButton> buttons = SceneObject.FindAll<ILockedButton>();
-        if (buttons.Count == 0) Warn($"No item locks found in scene {SceneTree.Active.Name}");
         foreach (ILockedButton button in buttons) button.SetLockButtonVisibility(isOn);
+        return buttons.Count > 0;
     }
 
     public void ForceInitNotifications(string line)
