@@ -106,6 +106,7 @@ public sealed class BrowserTests : WithServices
         Assert.Contains("This page cannot be shown", Words);
         Services.Failures.Clear();
         SceneObject.FindFirst<PageReader>()!.Follow("0");
+        Assert.Equal("", Words); // only the star turns there until the answer has come
         play.Step(20);
         Assert.Contains("KamoKIDS and your privacy", Words);
     }

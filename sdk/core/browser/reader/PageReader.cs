@@ -141,6 +141,8 @@ public sealed class PageReader : Component
     {
         address = target;
         if (outside.IsAlive) outside.Object.Active = target.StartsWith("http", StringComparison.Ordinal);
+        foreach (SceneObject old in shown) old.DestroyNow(); // it may say that the page cannot be shown
+        shown.Clear();
         waiting.Active = true;
         return ++visit;
     }
@@ -164,8 +166,6 @@ public sealed class PageReader : Component
         waiting.Active = false;
         links = page.Links;
         if (title.IsAlive) title.Text = page.Title;
-        foreach (SceneObject old in shown) old.DestroyNow();
-        shown.Clear();
         pixels = 0;
         WebAllowance allowance = new(MOST_BYTES);
         foreach (PageBlock block in page.Blocks)
