@@ -100,8 +100,7 @@ public partial class RoomBase : SingleInstanceComponentSingleton<RoomBase>
     public void OnPopupShown()
     {
         HideNotifications();
-        camMovement.GiveWay();
-        camMovement.ClearTouch();
+        camMovement.Stay();
         UiManager.FoodItemsManager.OrNone?.DeactivateNoDecorateGroup();
     }
 

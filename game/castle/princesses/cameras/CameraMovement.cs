@@ -68,6 +68,13 @@ public sealed class CameraMovement : Component
 
     public void ClearTouch() => touch = null;
 
+    /// <summary>Something opens over the room, which stays where it is meanwhile.</summary>
+    public void Stay()
+    {
+        GiveWay();
+        ClearTouch();
+    }
+
     /// <summary>Moves the camera between the walls.</summary>
     /// <param name="instant">By the whole way; otherwise by the two thirds of it that a finger's way counts.</param>
     public float MovePosition(float moveDistance, bool instant)

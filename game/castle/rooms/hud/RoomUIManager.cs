@@ -56,7 +56,7 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
     private void OnSubscriptionMenuClicked(SubscriptionMenuButton button)
     {
         InputManager.Instance.OrNone?.DropAllDraggingCreatures();
-        CameraMovement.Instance.OrNone?.ClearTouch();
+        CameraMovement.Instance.OrNone?.Stay();
         FoodItemsManager.OrNone?.CancelInteraction();
         InputManager.DisableTouch();
     }

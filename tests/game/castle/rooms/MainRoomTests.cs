@@ -102,9 +102,10 @@ public sealed class MainRoomTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    [InlineData(false, true)]
-    [InlineData(false, true, true)]
-    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room_or_opens_something(bool isTaken, bool opensShop = false, bool isOnItsWay = false)
+    [InlineData(false, "ShopButton")]
+    [InlineData(false, "ShopButton", true)]
+    [InlineData(false, "HomeButton", true)]
+    public void The_camera_shows_a_present_and_comes_back_unless_a_finger_takes_the_room_or_opens_something(bool isTaken, string? opens = null, bool isOnItsWay = false)
     {
         using GamePlay play = GamePlay.Start("MainRoom", now: new DateTimeOffset(2031, 5, 1, 10, 0, 0, TimeSpan.Zero));
         play.Do("household 6");
@@ -121,11 +122,11 @@ public sealed class MainRoomTests
             Assert.False(room.CameraMovement.IsLed);
             before = CameraX;
         }
-        if (opensShop)
+        if (opens is not null)
         {
             while (room.CameraMovement.IsLed && !isOnItsWay) play.Step();
+            play.Tap(opens);
             before = CameraX;
-            room.shopController!.ShowShop();
         }
         play.Wait(7);
         Assert.Equal((before, false, false), (CameraX, room.CameraMovement.IsLed, room.giftsManager.IsGiving));
