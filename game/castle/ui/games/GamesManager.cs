@@ -68,7 +68,7 @@ public sealed class GamesManager : Component
     /// <summary>Opens the list. The game that the bubble points at is seen at once, whatever tab it is on.</summary>
     public void ShowGames()
     {
-        if (GamesPopup is { IsOpen: true, popupVisuals.Active: false }) return; // another finger was quicker: it is about who comes along
+        if (GamesPopup is { IsChoosing: true }) return; // another finger was quicker
         GamesList announced = gamesNotification is { IsDestroyed: false, State: NotificationState.Enabled, HasPicture: true } ? news : GamesList.None;
         gamesNotification.OrNone?.HideNewContentNotification();
         RefreshGameList();
@@ -87,7 +87,7 @@ public sealed class GamesManager : Component
     /// <summary>Leads past the list to the choice of who comes along to a game. What is new in the list stays new, unless there is nobody to choose: then the list is seen.</summary>
     public void ShowChoice(Action<GamesPopup> choose)
     {
-        if (GamesPopup is not { } games) return;
+        if (GamesPopup is not { IsChoosing: false } games) return;
         if (games.characterSelectionUI.CandidateCount == 0) ShowGames();
         else if (PopupsManager.ShowPopup(Popups.Games).IsAlive) UISounds.ButtonClick.Play();
         choose(games);

@@ -12,6 +12,8 @@ public sealed class GamesPopup : PopupController
     private GamesList selectedGame = GamesList.None;
 
     public Action<GamesList>? OnGameClick { get; set; }
+    /// <summary>It is about who comes along.</summary>
+    public bool IsChoosing => IsOpen && !popupVisuals.Active;
 
     private static TempDataManager Journey => TempDataManager.Instance;
 

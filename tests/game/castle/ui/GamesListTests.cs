@@ -63,16 +63,21 @@ public sealed class GamesListTests
     }
 
     [Fact]
-    public void Another_finger_on_the_games_button_leaves_the_choice_of_who_comes_along_in_sight()
+    public void Other_fingers_leave_the_choice_of_who_comes_along_as_it_is()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
         GamesManager games = play.Find<GamesManager>();
         play.Do("finger 2 press GamesButton");
         games.ShowChoice(static popup => popup.PlayRunner()); // the first one let the egg go
+        games.ShowChoice(static popup => popup.PlayJumperV2()); // and a third one the next toy's box
         play.Do("finger 2 release");
         play.Wait(1);
-        Assert.True(games.GamesPopup!.characterSelectionUI.IsOpen);
+        List<GamesList> chosen = [];
+        games.GamesPopup!.OnGameClick += chosen.Add;
+        play.Tap("ChooseButton");
+        play.Wait(1);
+        Assert.Equal([GamesList.Runner], chosen);
     }
 
     [Fact]
