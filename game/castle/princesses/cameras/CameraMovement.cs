@@ -75,11 +75,11 @@ public sealed class CameraMovement : Component
         ClearTouch();
     }
 
-    /// <summary>Moves the camera between the walls.</summary>
+    /// <summary>Moves the camera between the walls, unless another one shows the room: it would jump when this one does again.</summary>
     /// <param name="instant">By the whole way; otherwise by the two thirds of it that a finger's way counts.</param>
     public float MovePosition(float moveDistance, bool instant)
     {
-        if (isMovingTransition) return 0;
+        if (isMovingTransition || !IsEffective) return 0;
         SetPosition(cameraToMove.Position.X + moveDistance * (instant ? 1 : PAN_SHARE), clamp: true);
         return moveDistance;
     }

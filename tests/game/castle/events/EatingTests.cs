@@ -139,8 +139,11 @@ public sealed class EatingTests
         play.Do("release");
         float x = play.Find<ActivityCamera>().activityCamera.Position.X;
         play.Tap("ActivityUI/ExitButton");
-        play.Do("press 900 700"); // and another one comes too early
+        play.Do("press 900 700"); // and others come too early
+        play.Do("finger 2 press DrinkBox");
+        play.Do("finger 2 move 1279 300");
         play.Do("move 300 700 in 0.5");
+        play.Do("finger 2 release");
         play.Do("release");
         play.Wait(3);
         Assert.Equal(x, RoomBase.Instance.GameCamera.Position.X, 0.01f);
