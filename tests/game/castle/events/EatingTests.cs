@@ -223,6 +223,20 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void Whoever_leaves_over_the_third_dish_finds_the_egg_in_the_room()
+    {
+        using GamePlay play = Sit();
+        for (int dish = 0; dish < 3; dish++)
+        {
+            play.Do($"drag {CAKE} to {MOUTH} in 0.3");
+            play.Wait(3.5f);
+        }
+        play.Tap("ExitButton");
+        play.Wait(3);
+        Assert.True(play.Find<LockedEggController>().IsEffective);
+    }
+
+    [Fact]
     public void A_gift_opens_after_three_dishes_and_a_sticker_from_a_longer_meal_frees_its_egg()
     {
         using GamePlay play = Sit();

@@ -17,7 +17,7 @@ public abstract class EatingActivityBaseItem : Component
     private float hasBeenAnimatingFor, refundTime;
 
     public event Action? WorkCompleted;
-    /// <summary>The dish is eaten: its show is over, or the next dish came when she was well under way.</summary>
+    /// <summary>The dish is eaten: its show is over, or was broken off when she was well under way.</summary>
     public event Action? Eaten;
     /// <summary>She had hardly begun: the portion comes back.</summary>
     public event Action? CanceledEarly;
@@ -76,7 +76,8 @@ public abstract class EatingActivityBaseItem : Component
         Rest();
         if (!IsRunning) return;
         IsRunning = false;
-        if (canRefund) (hasBeenAnimatingFor < refundTime ? CanceledEarly : Eaten)?.Invoke();
+        if (hasBeenAnimatingFor >= refundTime) Eaten?.Invoke();
+        else if (canRefund) CanceledEarly?.Invoke();
     }
 
     /// <summary>The finger takes up a dish, or lets it go: what the show does under fingers waits meanwhile.</summary>

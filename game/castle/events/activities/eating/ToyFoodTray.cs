@@ -202,8 +202,8 @@ public sealed class ToyFoodTray : ActivityToyBase
     {
         InGameAd.EnabledClick = true;
         idling = null;
-        gift.Leave();
         feedingItemManager.DestroyTemplatePool(); // she is herself again before she jumps
+        gift.Leave(); // the last dish counts
         base.EndActivity();
         foodCollisionCollider.Object.Active = false;
         feedingItemManager.Enable(false);
