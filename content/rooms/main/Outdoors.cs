@@ -92,11 +92,11 @@ static class Outdoors
         }
     }
 
-    /// <summary>The castle on its hill before far hills, with 200 to spare on either side for wide windows. The sky is not drawn.</summary>
+    /// <summary>The castle on its hill before far hills, with 200 to spare on either side for wide windows, and 56 below for upright ones. The sky is not drawn.</summary>
     private static Drawing Title()
     {
-        const double left = -200, right = 1480;
-        var art = new Drawing("ui/title/background", right - left, 720, "Title menu background", left);
+        const double left = -200, right = 1480, height = 776;
+        var art = new Drawing("ui/title/background", right - left, height, "Title menu background", left);
         var dice = new Dice(21);
         Color sunnyGrass = "#e6f78a", coolGrass = "#1f8f8a";
 
@@ -142,9 +142,9 @@ static class Outdoors
             Bush(850, 552, .8, "#74cb80");
             Bush(1010, 580, 1.3, "#4fb58c", "#ffb37e");
             Bush(1130, 572, 1, "#74cb80", "#ff9dba");
-            Meadow([(-200, 606), (-40, 592), (120, 606), (260, 640), (380, 690), (470, 740)], "#6fce7a", "#2f9f84", 596, 720,
+            Meadow([(-200, 606), (-40, 592), (120, 606), (260, 640), (380, 690), (470, 740), (500, 800)], "#6fce7a", "#2f9f84", 596, 720,
                 Dab(Oval(20, 640, 200, 24), sunnyGrass, .7, 18), Dab(Oval(240, 720, 160, 40), coolGrass, .35, 20));
-            Meadow([(590, 740), (720, 676), (880, 634), (1060, 612), (1240, 606), (1480, 600)], "#6fce7a", "#2f9f84", 606, 720,
+            Meadow([(560, 800), (590, 740), (720, 676), (880, 634), (1060, 612), (1240, 606), (1480, 600)], "#6fce7a", "#2f9f84", 606, 720,
                 Dab(Oval(860, 676, 150, 20), sunnyGrass, .65, 16), Dab(Oval(1100, 700, 260, 40), coolGrass, .4, 24));
             Grass();
             Flowers();
@@ -152,7 +152,7 @@ static class Outdoors
         return art;
 
         void Meadow((double X, double Y)[] ridge, Color top, Color low, double from, double to, params Touch[] patches) => art.Form(
-            Curve(ridge) + $"V740H{ridge[0].X}Z", new(top) { Paint = Blend.Between(0, from, 0, to, (0, top), (1, low)) }, 0,
+            Curve(ridge) + $"V800H{ridge[0].X}Z", new(top) { Paint = Blend.Between(0, from, 0, to, (0, top), (1, low)) }, 0,
             [.. patches, Glint(Curve([.. ridge.Select(point => (point.X, point.Y + 3))]), 6, .75, 2, "#fbffc0")]);
 
         void Tree(double x, double y, double size, Color color)
@@ -188,7 +188,7 @@ static class Outdoors
 
         void Way()
         {
-            Shape way = "M500 470H556C560 492 596 506 640 530C700 562 712 590 672 616C620 648 560 664 552 740H330C330 690 380 648 450 622C520 598 566 584 548 560C528 534 496 520 500 470Z";
+            Shape way = "M500 470H556C560 492 596 506 640 530C700 562 712 590 672 616C620 648 560 664 552 740V800H330V740C330 690 380 648 450 622C520 598 566 584 548 560C528 534 496 520 500 470Z";
             using (art.Fade(.5)) art.Flat(way, "#3f9a70", 7, "#3f9a70");
             art.Form(way, new("#ffe3b4") { Sun = .1, Dusk = .12 }, 0,
                 Crease(way, 14, .55, 4, "#c9824a"), Gloss(Oval(560, 500, 50, 14), .8, 8, "#fffbe8"),
