@@ -64,9 +64,8 @@ public sealed class HandUIController : Component
     private Button AddPick(RectTransform parent, Vector2 place, float size)
     {
         SceneObject pick = pickTemplate.Copy(parent);
-        RectTransform area = (RectTransform)pick.Transform;
-        area.AnchoredPosition = place;
-        area.SizeDelta *= size; // its scale breathes
+        ((RectTransform)pick.Transform).AnchoredPosition = place;
+        pick.Transform.LocalScale = new Vector3(size);
         return pick.GetComponent<Button>()!;
     }
 
