@@ -46,6 +46,9 @@ public sealed class CarryingHand : Component
         picture.AnchoredPosition = home + new Vector2(shift.X, shift.Y);
     }
 
+    /// <summary>When the tools are hidden, it is gone with them: its way would not go on.</summary>
+    public override void OnDisabled() => Object.Destroy();
+
     public override void OnDestroyed()
     {
         if (picture.IsAlive) picture.AnchoredPosition = home;

@@ -185,6 +185,11 @@ public sealed class FirstPrincessTests : IDisposable
             play.Tap("princess_baroque/Bubble");
             Assert.True(princess.mindBubble.IsShowing);
             Follow(play, "FoodBox", princess.Transform, 2);
+            play.Tap("FoodBox");
+            play.Do("until object CarryingHand within 2");
+            foreach (bool isShown in (bool[])[false, true]) RoomBase.Instance.UiManager.ToggleUI(isShown); // the photo book opens and closes
+            play.Step();
+            Assert.Empty(SceneObject.FindAll<CarryingHand>());
         });
 
         static void Follow(GamePlay play, string tool, Transform goal, float height)
