@@ -181,7 +181,7 @@ public static partial class AdServices
             if (networks.TryGetValue(ad.ad_network_id, out AdService? service)) Bind(ad, service);
         now.UniqueAds.RemoveAll(static ad => ad.ad_service is null);
         now.Locations.RemoveAll(static location => location.ad.ad_service is null);
-        (forced_ads_timeout, next_ad_delay) = (Math.Max(forced_ads_timeout, settings.first_ad_delay), settings.next_ad_delay); // an ad may have been shown already
+        (forced_ads_timeout, next_ad_delay) = (Math.Max(now.TotalShown > 0 ? forced_ads_timeout : 0, settings.first_ad_delay), settings.next_ad_delay); // the pause after an ad goes on
         now.LoadPreferences ??= AdPreferences.DefaultSettings;
         state = now.Services.Count > 0 && now.UniqueAds.Count > 0 ? STATE_ENABLED : STATE_DISABLED;
     }

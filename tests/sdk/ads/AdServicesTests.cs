@@ -79,17 +79,20 @@ public sealed class AdServicesTests
     public void Ads_that_nobody_asked_for_keep_their_distance()
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups", framesPerSecond: 20);
-        (AppConfig.settings!.first_ad_delay, AppConfig.settings.next_ad_delay) = (20, 30);
+        (AppConfig.settings!.first_ad_delay, AppConfig.settings.next_ad_delay) = (60, 30);
         StandInNetwork network = new();
         AdServices.Register(network);
         AdServices.UsesTestNetwork = true;
+        play.Step(2);
+        AppConfig.settings.first_ad_delay = 20;
+        AdServices.state = AdServices.STATE_LOADING_CONFIG; // a newer configuration has another pause
         play.Wait(19);
         Assert.False(Ask(AdLocation.KEYWORD_BRANCH_START_END));
         Assert.True(Ask());
         play.Wait(2);
         network.AdCompleted(true);
         play.Step(2);
-        AdServices.state = AdServices.STATE_LOADING_CONFIG; // the configuration was late
+        AdServices.state = AdServices.STATE_LOADING_CONFIG; // one that comes late does not shorten the pause after an ad
         play.Wait(29);
         Assert.False(Ask(AdLocation.KEYWORD_BRANCH_START_END));
         play.Wait(2);
