@@ -4,7 +4,7 @@ using System.Globalization;
 public sealed class ChristmasEventDataManager
 {
     public const string BACKGROUND_SPRITE_NAME = "WithDecorations", XMAS_TRACKING_CATEGORY = "Xmas";
-    private const string GIFTS_DATA_KEY = "ChristmasGifts", CALENDAR_DATA_KEY = "AdventCalendarUnlocked", SEASON_KEY = "ChristmasSeason", HATCHED_KEY = "ChristmasEggHatched", DATE_FORMAT = "yyyyMMdd";
+    private const string GIFTS_DATA_KEY = "ChristmasGifts", CALENDAR_DATA_KEY = "AdventCalendarUnlocked", SEASON_KEY = "ChristmasSeason", HATCHED_KEY = "ChristmasEggHatched", PRINCESS_KEY = "ChristmasEggPrincess", DATE_FORMAT = "yyyyMMdd";
     private const int MAX_SKIPPED_DAYS_COUNT = 100;
     /// <summary>Days.</summary>
     private const int CHRISTMAS_EVENT_DURATION = 39;
@@ -37,7 +37,7 @@ public sealed class ChristmasEventDataManager
         }
     }
 
-    /// <summary>The princess in the Christmas egg; the egg says it when the event starts.</summary>
+    /// <summary>The princess in the Christmas egg, or who came out of it; the egg says it when the event starts.</summary>
     public PrincessType EventAnimalType
     {
         get
@@ -46,8 +46,8 @@ public sealed class ChristmasEventDataManager
                 Log.Error("Christmas event animal type is NONE! Animal type must be set by ChristmasEgg when ChristmasEventController initializes.");
             return field;
         }
-        set;
-    }
+        set => SavedData.SetInt(PRINCESS_KEY, (int)(field = value));
+    } = (PrincessType)SavedData.GetInt(PRINCESS_KEY, (int)PrincessType.None);
 
     public bool IsAdventCalendarUnlocked
     {

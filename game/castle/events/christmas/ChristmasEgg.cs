@@ -31,9 +31,9 @@ public sealed class ChristmasEgg : Component
     public void SetData(ChristmasEggGiftData gift)
     {
         data = gift;
-        PrincessType kind = IsSpawned ? gift.UnlockedAnimal : FindKind(gift); // once she has come, she is no reason for another one
+        PrincessType kind = FindKind(gift);
         icon.Sprite = Assets.Load<Sprite>($"princesses/egg/{kind}").OrNone ?? gift.Icon;
-        ChristmasEventDataManager.Instance.EventAnimalType = kind;
+        if (!IsSpawned) ChristmasEventDataManager.Instance.EventAnimalType = kind; // once she has come, she is no reason for another one
         if (ChristmasEventDataManager.Instance.GetChristmasEggHatchSeconds() <= 0) HideIce();
     }
 

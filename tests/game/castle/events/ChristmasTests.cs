@@ -5,10 +5,10 @@ namespace Tests;
 /// <summary>The advent calendar from its first door to the egg, over restarts, and the party at the tree.</summary>
 public sealed class ChristmasTests
 {
-    private static GamePlay Begin(string now, string? data = null, int opened = 0)
+    private static GamePlay Begin(string now, string? data = null, int opened = 0, int household = 4)
     {
         GamePlay play = GamePlay.Start(framesPerSecond: 20, now: DateTimeOffset.Parse(now, System.Globalization.CultureInfo.InvariantCulture), data: data);
-        play.Do("household 4");
+        play.Do($"household {household}");
         SavedData.SetInt("CHRISTMAS_2023", 1); // the greeting has been seen
         if (opened > 0) (ChristmasEventDataManager.Instance.IsAdventCalendarUnlocked, ChristmasEventDataManager.Instance.UnlockedChristmasGifts) = (true, [.. Enumerable.Repeat(true, opened)]);
         play.Do("go MainRoom");
@@ -124,13 +124,14 @@ public sealed class ChristmasTests
 
     [Theory]
     [InlineData("2026-12-25T12:00:00Z")]
+    [InlineData("2026-12-25T12:00:00Z", false, 14, PrincessType.candy)] // ice lives there already
     [InlineData("2027-02-03T12:00:00Z")]
     [InlineData("2027-12-03T12:00:00Z", true)]
-    public void The_egg_comes_once_taken_or_forgotten(string now, bool isNextCalendarThere = false)
+    public void The_egg_comes_once_taken_or_forgotten(string now, bool isNextCalendarThere = false, int household = 4, PrincessType expected = PrincessType.ice)
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
-        using (GamePlay play = Begin("2026-12-25T10:00:00Z", data, opened: 24)) play.Do("wait 1");
-        using (GamePlay play = Begin(now, data))
+        using (GamePlay play = Begin("2026-12-25T10:00:00Z", data, opened: 24, household)) play.Do("wait 1");
+        using (GamePlay play = Begin(now, data, household: household))
         {
             if (ChristmasEventDataManager.Instance.IsChristmasEventEnabled)
             {
@@ -139,17 +140,17 @@ public sealed class ChristmasTests
                 calendar.christmasEgg.SpawnEgg();
             }
             play.Wait(2);
-            Assert.True(PrincessDataManager.Instance.PrincessExists(PrincessType.ice));
+            Assert.True(PrincessDataManager.Instance.PrincessExists(expected));
         }
-        using (GamePlay play = Begin(now, data))
+        using (GamePlay play = Begin(now, data, household: household))
         {
             play.Wait(2);
             Assert.Equal(isNextCalendarThere, play.Object("ChristmasTree/Calendar").ActiveInHierarchy);
-            Assert.Equal(5, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) + PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
+            Assert.Equal(household + 1, PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult) + PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg));
             if (ChristmasEventDataManager.Instance.IsChristmasEventEnabled && !isNextCalendarThere)
             {
                 play.Do("run clear_xmas"); // testers begin anew, with the same egg
-                Assert.False(PrincessDataManager.Instance.PrincessExists(PrincessType.ice, PrincessLifeType.Egg));
+                Assert.Equal((household, 0), (PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Adult), PrincessDataManager.Instance.GetPrincessesCount(PrincessLifeType.Egg)));
             }
         }
         Directory.Delete(data, recursive: true);
