@@ -105,8 +105,9 @@ public sealed class BrowserTests : WithServices
         play.Step(20);
         Assert.Contains("This page cannot be shown", Words);
         Services.Failures.Clear();
-        SceneObject.FindFirst<PageReader>()!.Follow("0");
-        Assert.Equal("", Words); // only the star turns there until the answer has come
+        PageReader reader = SceneObject.FindFirst<PageReader>()!;
+        reader.Follow("0");
+        Assert.Equal(("", ""), (reader.title!.Text, Words)); // only the star turns there until the answer has come
         play.Step(20);
         Assert.Contains("KamoKIDS and your privacy", Words);
     }

@@ -143,6 +143,7 @@ public sealed class PageReader : Component
         if (outside.IsAlive) outside.Object.Active = target.StartsWith("http", StringComparison.Ordinal);
         foreach (SceneObject old in shown) old.DestroyNow(); // it may say that the page cannot be shown
         shown.Clear();
+        if (title.IsAlive) title.Text = "";
         waiting.Active = true;
         return ++visit;
     }
