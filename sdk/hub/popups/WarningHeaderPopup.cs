@@ -17,7 +17,8 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     private const float CLOSE_BUTTON = 170;
 
     private Tween motion;
-    private float lowest;
+    /// <summary>Of the holder with one line of text, and from its right edge to the strip's.</summary>
+    private float lowest, widest;
     private HubPage? page;
     private bool belongsToPage;
 
@@ -34,6 +35,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
     public float closeAfter = 3;
 
     protected override bool IsModal => false;
+    private RectTransform Strip => (RectTransform)headerImage.Transform.Parent!;
     private bool ComesFromBelow => holder!.Pivot.Y == 0;
     private Vector2 PlaceOutside => new(0, ComesFromBelow ? -holder!.Size.Y : SafeAreaHelper.TopNotchSize(rootCanvas) + holder!.Size.Y);
 
@@ -70,7 +72,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
         (popup.page, popup.belongsToPage) = (page, true);
         if (page is not SubscriptionPopup || popup.ComesFromBelow) return;
-        popup.EndBeforeCloseButton(page.holder!);
+        popup.FitTexts();
         popup.SlideIn(ABOVE_DIALOGS);
     }
 
@@ -81,7 +83,7 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
             if (strip.belongsToPage && strip.page == page) strip.LeavePage();
     }
 
-    public override void OnCreated() => lowest = holder!.Size.Y;
+    public override void OnCreated() => (lowest, widest) = (holder!.Size.Y, Strip.OffsetMax.X);
 
     public override void OnFrame()
     {
@@ -100,14 +102,6 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         holder!.Object.Active = true;
         holder.AnchoredPosition = PlaceOutside;
         SlideIn();
-    }
-
-    /// <summary>A tall dialog's close button reaches up to the strip.</summary>
-    private void EndBeforeCloseButton(RectTransform dialog)
-    {
-        RectTransform strip = (RectTransform)headerImage.Transform.Parent!;
-        Canvases.TryLocate(Canvases.PixelsOf(dialog).Max, strip, out Vector2 corner);
-        strip.OffsetMax += new Vector2(MathF.Min(corner.X - CLOSE_BUTTON - strip.Rect.Max.X, 0), 0);
     }
 
     private void SlideIn(float higher = 0)
@@ -158,9 +152,11 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         FitTexts();
     }
 
-    /// <summary>Long texts take further lines, and the strip grows with them; so it does when the window gets narrower.</summary>
+    /// <summary>Long texts take further lines, and the strip grows with them; so it does when the window gets narrower. It ends before the close button of a dialog, which may reach up to it.</summary>
     public void FitTexts()
     {
+        if (page is SubscriptionPopup { IsDestroyed: false } && !ComesFromBelow && Canvases.TryLocate(Canvases.PixelsOf(page.holder!).Max, holder!, out Vector2 corner))
+            Strip.OffsetMax = new Vector2(MathF.Min(widest, corner.X - CLOSE_BUTTON - holder!.Rect.Max.X), Strip.OffsetMax.Y);
         RectTransform link = (RectTransform)clickableButton.Transform;
         float linkWidth = clickableText.PreferredWidth, besides = link.Object.Active ? linkWidth + SPACE_BEFORE_LINK : 0;
         mainText.RectTransform.SetSize(0, MathF.Min(MathF.Ceiling(mainText.PreferredWidth), textArea.Size.X - besides));

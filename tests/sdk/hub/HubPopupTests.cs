@@ -84,8 +84,14 @@ public sealed class HubPopupTests
         play.Find<FeedbackEmailPopup>().FeedbackEmailCallback(success: false);
         play.Wait(0.5f);
         WarningHeaderPopup popup = play.Find<WarningHeaderPopup>();
-        Rect strip = Canvases.PixelsOf(popup.headerImage.RectTransform), button = Canvases.PixelsOf((RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/CloseButton").Transform);
-        Assert.True(strip.Max.X <= button.Min.X || strip.Min.Y >= button.Max.Y, $"{strip} {button}");
+        RectTransform button = (RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/CloseButton").Transform;
+        for (int width = 1280; width <= 1600; width += 320)
+        {
+            Screen.Resize(width, 720);
+            play.Step(5);
+            Rect strip = Canvases.PixelsOf(popup.headerImage.RectTransform), close = Canvases.PixelsOf(button);
+            Assert.True(strip.Max.X <= close.Min.X || strip.Min.Y >= close.Max.Y, $"{strip} {close}");
+        }
         Screen.Resize(600, 1000);
         play.Step(5);
         Assert.InRange(popup.mainText.RectTransform.Size.X, 1, popup.textArea.Size.X);
