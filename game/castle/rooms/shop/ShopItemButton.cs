@@ -123,7 +123,7 @@ public sealed class ShopItemButton : Component
     {
         Tween.CancelAll(picture);
         Tint(iconColor);
-        picture.Transform.LocalScale = Vector3.One;
+        Resize(1);
     }
 
     /// <summary>Points at her.</summary>
@@ -131,8 +131,8 @@ public sealed class ShopItemButton : Component
     public void PlayPulsateAnimation(bool _animateKey)
     {
         ResetColorAndScale();
-        Tween.Alpha(picture, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME).PingPong(2);
-        Tween.Scale(picture.Transform, POINT_SIZE, POINT_TIME).With(Ease.OutQuad).PingPong(2);
+        Tween.Change(picture, iconColor.A <= 0.5f ? 1 : 0.8f, POINT_TIME, static it => it.Color.A, (_, alpha) => Tint(Color.White.WithAlpha(alpha))).PingPong(2);
+        Tween.Change(picture, POINT_SIZE, POINT_TIME, static it => it.Transform.LocalScale.X, (_, size) => Resize(size)).With(Ease.OutQuad).PingPong(2);
         if (!_animateKey || !keyMarker.Object.Active) return;
         keyRotationTween.Cancel();
         keyMarker.LocalRotation = keyStartRotation;
@@ -181,5 +181,11 @@ public sealed class ShopItemButton : Component
     {
         picture.Color = color;
         avatarVeil.Alpha = 1 - color.A;
+    }
+
+    private void Resize(float size)
+    {
+        picture.Transform.LocalScale = new Vector3(size);
+        avatarVeil.Transform.LocalScale = new Vector3(1 / size); // it must look like the card below, which keeps its size
     }
 }
