@@ -15,7 +15,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private const int COMPANY = 5;
 
     private static readonly CreatureStates idlingStates = new(CreatureState.Walking, CreatureState.Waiting);
-    /// <summary>Whatever else a unicorn does, she has left her cloud for it.</summary>
+    /// <summary>Whatever else a unicorn does, or a party has her do, she has left her cloud for it.</summary>
     private static readonly CreatureStates strollingStates = new(CreatureState.Walking, CreatureState.Waiting, CreatureState.TransitioningWalkState, CreatureState.AwaitMoveToToyState);
 
     public PrincessAnimationsList animList = null!;
@@ -74,7 +74,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     protected override void OnStateChange(CreatureState newState)
     {
         animList.TrackMovement.TimeScale = 1;
-        if (!strollingStates.Contains(newState)) WalkingType = WalkTypes.Walk;
+        if (!Enabled || !strollingStates.Contains(newState)) WalkingType = WalkTypes.Walk;
         base.OnStateChange(newState);
         RoomBase.Current.OrNone?.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
     }

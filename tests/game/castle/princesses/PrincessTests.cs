@@ -389,11 +389,13 @@ public sealed class PrincessTests
     [InlineData(CreatureState.Teleported)]
     [InlineData(CreatureState.WaitingForFood)]
     [InlineData(CreatureState.StopForFood)]
+    [InlineData(CreatureState.Waiting)] // for a party, which leads her
     public void A_unicorn_who_is_stopped_in_flight_stands_on_her_feet(CreatureState stop)
     {
         using GamePlay play = Start(20);
         PrincessBehaviour unicorn = play.Find<PrincessBehaviour>("princess_unicorn");
         for (int i = 0; i < 10000 && unicorn is not { State: CreatureState.Walking, WalkingType: WalkTypes.Fly }; i++) play.Step();
+        unicorn.Enabled = stop != CreatureState.Waiting;
         unicorn.SetState(stop);
         if (stop == CreatureState.Teleported) Follow(play, unicorn, CreatureState.Waiting);
         play.Step();
