@@ -5,6 +5,10 @@ public interface IRow
 {
     string Name { get; }
 
-    /// <returns>Whether it stays within its limits.</returns>
-    bool Measure();
+    /// <returns>Nothing if what is measured failed.</returns>
+    Measured? Measure();
 }
+
+/// <param name="IsFast">Whether it took no longer than it may.</param>
+/// <param name="IsLean">Whether it needed no more memory than it may.</param>
+public sealed record Measured(bool IsFast, bool IsLean, FormattableString Figures);

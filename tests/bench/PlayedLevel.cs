@@ -16,7 +16,7 @@ public sealed record PlayedLevel(string Name, Func<GamePlay> Enter, Action<GameP
         new PlayedLevel("a climb of the jumper", static () => new JumperPlay(level: 9, platformKinds: 3).Game, static game => new JumperPlay(game).Follow(100)),
     ];
 
-    public bool Measure()
+    public Measured Measure()
     {
         using GamePlay game = Enter();
         string scene = SceneTree.Active.Name;
@@ -30,9 +30,7 @@ public sealed record PlayedLevel(string Name, Func<GamePlay> Enter, Action<GameP
         Play(game);
         JsonElement stats = game.Print("stats");
         (double median, double slowest, long bytes) = (stats.GetProperty("medianMs").GetDouble(), stats.GetProperty("slowestMs").GetDouble(), stats.GetProperty("p95AllocatedBytes").GetInt64());
-        bool isWithin = median <= MEDIAN && slowest <= SLOWEST && bytes == 0;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {median,7:0.000} ms of {MEDIAN:0.0##}, {slowest:0.0} ms of {SLOWEST:0.0} at the slowest, {bytes} bytes in 95 of 100 frames, {stats.GetProperty("allocatedBytes")} on average with those that save something"));
-        return isWithin;
+        return new Measured(median <= MEDIAN && slowest <= SLOWEST, bytes == 0,
+            $"{median,7:0.000} ms of {MEDIAN:0.0##}, {slowest:0.0} ms of {SLOWEST:0.0} at the slowest, {bytes} bytes in 95 of 100 frames, {stats.GetProperty("allocatedBytes")} on average with those that save something");
     }
 }

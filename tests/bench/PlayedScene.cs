@@ -15,7 +15,7 @@ public sealed record PlayedScene(string Name, string Scene, string Script, doubl
         new PlayedScene("a birthday with 20 princesses, from the cake to the last balloon", "MainRoom", "household 20\nuntil scene MainRoom within 30\nwait 15\nprint stats\nbirthday 2\nwait 45\nprint stats", 5, 12),
     ];
 
-    public bool Measure()
+    public Measured? Measure()
     {
         string program = typeof(Crownlings.Startup).Assembly.Location, data = Directory.CreateTempSubdirectory("crownlings-bench-").FullName;
         using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", data, "--scene", Scene, "--services", "none", "--seed", "1", "--script", "-"])
@@ -30,16 +30,10 @@ public sealed record PlayedScene(string Name, string Scene, string Script, doubl
         string last = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("{}");
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
-        if (game.ExitCode != 0)
-        {
-            Console.WriteLine($"FAILED   {Name}");
-            return false;
-        }
+        if (game.ExitCode != 0) return null;
         JsonElement stats = JsonElement.Parse(last);
         (double median, double slowest, long bytes) = (stats.GetProperty("medianMs").GetDouble(), stats.GetProperty("p99Ms").GetDouble(), stats.GetProperty("p95AllocatedBytes").GetInt64());
-        bool isWithin = median <= Median && slowest <= Slowest && bytes == 0;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {median,7:0.000} ms of {Median:0.0##}, {slowest:0.0} ms of {Slowest:0.0} at the 99th percentile, {bytes} bytes in 95 of 100 frames, {stats.GetProperty("allocatedBytes")} on average with those that save or check something"));
-        return isWithin;
+        return new Measured(median <= Median && slowest <= Slowest, bytes == 0,
+            $"{median,7:0.000} ms of {Median:0.0##}, {slowest:0.0} ms of {Slowest:0.0} at the 99th percentile, {bytes} bytes in 95 of 100 frames, {stats.GetProperty("allocatedBytes")} on average with those that save or check something");
     }
 }

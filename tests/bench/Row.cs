@@ -9,7 +9,7 @@ public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
 {
     private const int FRAMES = 2000, ROUNDS = 10;
 
-    public bool Measure()
+    public Measured Measure()
     {
         Run.Begin(new RunOptions { IsStepped = true });
         Action frame = Prepare();
@@ -30,8 +30,6 @@ public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / FRAMES;
         Array.Sort(times);
         double median = times[FRAMES / 2];
-        bool isWithin = median <= Limit && bytes == 0;
-        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {median,7:0.000} ms of {Limit:0.0##}, {bytes} bytes a frame"));
-        return isWithin;
+        return new Measured(median <= Limit, bytes == 0, $"{median,7:0.000} ms of {Limit:0.0##}, {bytes} bytes a frame");
     }
 }

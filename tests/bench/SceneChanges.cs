@@ -26,19 +26,13 @@ public sealed record SceneChanges(string Name, string Household, Scenes[] Way) :
             [.. Enum.GetValues<Scenes>().Where(static scene => scene > Scenes.KamoKIDSIntro && scene != Scenes.LoadingScene)]),
     ];
 
-    public bool Measure()
+    public Measured? Measure()
     {
-        if (Play() is not var (stats, events))
-        {
-            Console.WriteLine($"FAILED   {Name}");
-            return false;
-        }
+        if (Play() is not var (stats, events)) return null;
         double slowest = stats.Max(static change => change.GetProperty("slowestMs").GetDouble()), wait = Waits(events).Max(), growth = GrowthOf(stats);
-        bool isWithin = slowest <= SLOWEST_MS && wait <= WAIT && growth <= GROWTH;
         string memory = growth > 0 ? FormattableString.Invariant($", {growth:0.000} of {GROWTH:0.0##} times the memory") : "";
-        Console.WriteLine(FormattableString.Invariant(
-            $"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {slowest,7:0.000} ms of {SLOWEST_MS:0} at the slowest frame, {wait:0.00} s of {WAIT:0.0} from the closed cover to the new scene{memory}"));
-        return isWithin;
+        return new Measured(slowest <= SLOWEST_MS && wait <= WAIT, growth <= GROWTH,
+            $"{slowest,7:0.000} ms of {SLOWEST_MS:0} at the slowest frame, {wait:0.00} s of {WAIT:0.0} from the closed cover to the new scene{memory}");
     }
 
     /// <summary>

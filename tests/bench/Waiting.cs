@@ -23,12 +23,10 @@ public sealed record Waiting(string Name, double Limit, Func<double> Do) : IRow
     /// <summary>The game as players start it.</summary>
     public static string Program => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../app/bin/Release/net10.0/Crownlings.dll"));
 
-    public bool Measure()
+    public Measured Measure()
     {
-        double seconds = Enumerable.Range(0, 3).Min(_ => Do()); // others may use the machine too
-        bool isWithin = seconds <= Limit;
-        Console.WriteLine(FormattableString.Invariant($"{(isWithin ? "ok      " : "TOO MUCH")} {Name,-50} {seconds,7:0.000#} s of {Limit:0.0###}"));
-        return isWithin;
+        double seconds = Do();
+        return new Measured(seconds <= Limit, true, $"{seconds,7:0.000#} s of {Limit:0.0###}");
     }
 
     private static double Start()
