@@ -55,7 +55,7 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
         Exception? damage = MakeRoom().Value;
         while (copy <= copies)
         {
-            if (!isAtOnce && (FrameShare.IsUsedUp || IsLargeStep && FrameShare.IsBegun)) return;
+            if (!isAtOnce && (FrameShare.IsUsedUp || IsLargeStep && !FrameShare.HasTimeForLongPiece)) return;
             SendStrip();
         }
         isEnded = true;
@@ -69,7 +69,7 @@ internal sealed class Upload(Texture texture, Rectangle part, int copies, PixelS
         if (failure is { IsValueCreated: true }) pixels?.Dispose();
     }
 
-    /// <summary>Making room for a texture on the card cannot be split: a large one begins the work of a frame.</summary>
+    /// <summary>Making room for a texture on the card cannot be split.</summary>
     private bool IsLargeStep => !texture.HasStorage && texture.Width * texture.Height > LARGE;
 
     private Lazy<Exception?> MakeRoom()

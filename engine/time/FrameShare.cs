@@ -10,7 +10,7 @@ namespace Engine;
 [OutsideGame]
 internal static class FrameShare
 {
-    private const double MILLISECONDS = 8, LEAST_MILLISECONDS = 2, MOST_MILLISECONDS_IN_VIEW = 3;
+    private const double MILLISECONDS = 8, MILLISECONDS_COVERED = 11, LEAST_MILLISECONDS = 2, MOST_MILLISECONDS_IN_VIEW = 3;
 
     private sealed class State
     {
@@ -20,12 +20,23 @@ internal static class FrameShare
 
     private static readonly PerRun<State> state = new();
 
-    public static bool IsUsedUp => IsLong
-        ? state.Value.IsBegun ? Since(state.Value.BeganWork) >= LEAST_MILLISECONDS : state.Value.WasBegun
-        : IsBegun && !Assets.IsScreenCovered && Since(state.Value.BeganWork) >= MOST_MILLISECONDS_IN_VIEW;
+    public static bool IsUsedUp
+    {
+        get
+        {
+            State now = state.Value;
+            if (!IsBegun) return IsLong && now.WasBegun;
+            double spent = Since(now.BeganWork);
+            return Assets.IsScreenCovered ? spent >= LEAST_MILLISECONDS && Since(now.Began) >= MILLISECONDS_COVERED
+                : spent >= (IsLong ? LEAST_MILLISECONDS : MOST_MILLISECONDS_IN_VIEW);
+        }
+    }
+
+    /// <summary>Whether there is time for a piece that takes long and cannot be split. While the player sees the scene, a frame does nothing before it.</summary>
+    public static bool HasTimeForLongPiece => !IsBegun || Assets.IsScreenCovered && !IsLong;
 
     /// <summary>The frame has done some of it. A stepped run does not count.</summary>
-    public static bool IsBegun => state.Value.IsBegun && !Run.Options.IsStepped;
+    private static bool IsBegun => state.Value.IsBegun && !Run.Options.IsStepped;
 
     /// <summary>The frame has taken long already, whatever it did.</summary>
     public static bool IsLong => !Run.Options.IsStepped && Since(state.Value.Began) >= MILLISECONDS;
