@@ -92,7 +92,11 @@ public partial class RoomBase
     protected IEnumerator<Wait> LoadItems()
     {
         Attempt(() => bdayController.OrNone?.Initialize());
-        foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>()) AddItem(item);
+        foreach (UnlockableItem item in gameParent.GetComponentsInChildren<UnlockableItem>())
+        {
+            yield return Wait.Breath;
+            AddItem(item);
+        }
         yield return Wait.Breath;
         if (itemsDisplay.IsAlive) yield return Wait.For(itemsDisplay.DisplayOneByOne());
         Attempt(() => trashManager.OrNone?.Load(TrashLoadName), TrashLoadName); // it lies in front of the toys

@@ -21,10 +21,12 @@ public sealed class ChristmasEventController : Component
     public ChristmasPartyController PartyController => partyController;
     public bool IsCalendarOpened => adventCalendar.IsOpen;
 
+    /// <summary>Comes first, and in a frame of its own if there is no time for more.</summary>
+    public void LoadGiftsData() => giftsData = [.. Assets.LoadAll<ChristmasGiftDataBase>(CHRISTMAS_GIFTS_DATA_FOLDER + GIFTS_DATA_FOLDER).OrderBy(static gift => gift.DayIndex)];
+
     /// <summary>The room is about to fill: what belongs to Christmas comes if it is the time for it.</summary>
     public void Init()
     {
-        giftsData = [.. Assets.LoadAll<ChristmasGiftDataBase>(CHRISTMAS_GIFTS_DATA_FOLDER + GIFTS_DATA_FOLDER).OrderBy(static gift => gift.DayIndex)];
         if (!Event.IsChristmasEventEnabled) return;
         adventCalendar.Init(giftsData, Event.UnlockedChristmasGifts);
         adventCalendar.OnGiftUnlock += UnlockChristmasGift;

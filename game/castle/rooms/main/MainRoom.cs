@@ -31,7 +31,10 @@ public sealed class MainRoom : RoomBase
         TempDataManager.Instance.EntryTypeToActivity = ActivityEntryType.NotSpecified;
         if (Preferences.Get(GAME_LAUNCHED_STRING) != "1") Preferences.Set(GAME_LAUNCHED_STRING, "1");
         foreach (Painting painting in paintings) Attempt(painting.Init);
+        Attempt(() => christmas.OrNone?.LoadGiftsData());
+        yield return Wait.Breath;
         Attempt(() => christmas.OrNone?.Init());
+        yield return Wait.Breath;
         SoundController.Instance.OrNone?.FadeInSFX();
         PrincessBalancer.Instance.ComeHomeFrom(RoomID.SecondRoom);
         if (comesBack == PrincessType.None && !TempDataManager.Instance.UsedPrincessToMoveBetweenRooms) PrincessBalancer.Instance.KeepSomebodyAtHome();
