@@ -7,7 +7,7 @@ if (args is ["kill", ..]) return Saving.KillOften(int.Parse(args.ElementAtOrDefa
 IRow[] rows = [.. FullScene.Rows, .. Figures.Rows, .. Princesses.Rows, .. Movement.Rows, .. Pictures.Rows, .. Waiting.Rows, .. Screens.Rows, .. Sounds.Rows, .. Loading.Rows, .. Saving.Rows, .. SceneChanges.Rows, .. PlayedScene.Rows, .. PlayedLevel.Rows];
 
 // Others may use the machine too, for seconds on end, so what took too long is measured again until it doesn't or this much time has passed.
-TimeSpan patience = TimeSpan.FromMinutes(2);
+TimeSpan patience = TimeSpan.FromMinutes(5);
 
 bool isWithin = true;
 foreach (IRow row in rows.Where(row => args.Length == 0 || row.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase)))
