@@ -12,7 +12,7 @@ public sealed class ClickableNailBook : Touchable
         if (activeTouch is null || activeTouch.Active) return;
         bool isTap = Vector2.Distance(activeTouch.ScreenPos, firstTouchPos) <= Pointers.DragThreshold;
         OnTouchEnd(force: false);
-        if (!isTap || open.IsAlive) return;
+        if (!isTap || IsRoomCovered || open.IsAlive) return;
         stand.Tracks.Play(press);
         stand.Tracks.ThenLoop(rest);
         open = book.Copy();

@@ -25,6 +25,8 @@ public sealed class InputManager : Component
 
     /// <summary>New fingers are taken. Those that are down are followed in any case.</summary>
     public bool CanInteract => isTouchOn && leaders.Count == 0;
+    /// <summary>They also reach the room: nothing lies over it.</summary>
+    public bool IsRoomOpen => CanInteract && gameCamera.IsAlive && !IsBlocked();
     public CameraMovement? CamMovement => camMov.OrNone;
     /// <summary>The creatures that fingers carry, the longest carried first.</summary>
     public IReadOnlyList<IDragableCreature> CreatureBeingDragged => creaturesBeingDragged;
@@ -59,7 +61,7 @@ public sealed class InputManager : Component
     {
         FollowTouches();
         UIWasHitThisFrame = false;
-        if (!CanInteract || !gameCamera.IsAlive || IsBlocked()) return;
+        if (!IsRoomOpen) return;
         for (int i = 0; i < Touches.All.Count; i++)
             if (Touches.All[i].Phase == TouchPhase.Began) Dispatch(Touches.All[i]);
     }

@@ -33,8 +33,11 @@ public abstract class Touchable : Component
     {
         if (activeTouch is not { Active: false } finger) return false;
         OnTouchEnd(force: false);
-        return !finger.HasCarried;
+        return !finger.HasCarried && !IsRoomCovered;
     }
+
+    /// <summary>A finger that is lifted now stayed while another one opened something over the room, and means no tap.</summary>
+    protected static bool IsRoomCovered => InputManager.Instance is { IsRoomOpen: false };
 
     public override void OnPaused(bool isPaused) => EndHeldTouch();
     public override void OnFocused(bool hasFocus) => EndHeldTouch();

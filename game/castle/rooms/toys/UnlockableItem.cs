@@ -33,7 +33,7 @@ public abstract class UnlockableItem : Touchable
     protected void CheckForTouchEnd()
     {
         if (activeTouch is not { Active: false } || !collideable.IsAlive) return;
-        if (!HasSwipedOnItem()) OnTouchEnd(force: false);
+        if (!HasSwipedOnItem() && !IsRoomCovered) OnTouchEnd(force: false);
         else activeTouch = null;
     }
 

@@ -55,7 +55,8 @@ public sealed class MainRoomTests
     [InlineData("PreviewBox/Body/Picture", 150, false)] // it pans the room
     [InlineData("RunnerPromoEgg/Promo/Float", 0, true)]
     [InlineData("RunnerPromoEgg/Promo/Float", 150, false)]
-    public void Only_a_tap_on_the_next_prize_leads_to_its_game(string prize, int way, bool leads)
+    [InlineData("RunnerPromoEgg/Promo/Float", 0, false, true)]
+    public void Only_a_tap_on_the_next_prize_leads_to_its_game(string prize, int way, bool leads, bool opensShopMeanwhile = false)
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 6");
@@ -69,6 +70,7 @@ public sealed class MainRoomTests
         play.Do(FormattableString.Invariant($"press {at.X} {Screen.Height - at.Y}"));
         play.Wait(0.1f);
         play.Do(FormattableString.Invariant($"move {at.X - way} {Screen.Height - at.Y} in 0.3"));
+        if (opensShopMeanwhile) play.Do("finger 2 tap ShopButton");
         play.Do("release");
         play.Wait(1);
         Assert.Equal(leads, play.Find<GamesPopup>("GamesPopup").characterSelectionUI.IsOpen);

@@ -82,6 +82,20 @@ public sealed class SecondRoomTests
     }
 
     [Fact]
+    public void A_finger_that_rested_on_the_door_leads_nowhere_once_another_one_has_opened_the_shop()
+    {
+        using GamePlay play = Start(1);
+        RoomBase.Instance.SetCameraX(play.Find<RoomDoor>("Door").Position.X, clamp: true);
+        play.Step();
+        play.Press("Door/Body");
+        play.Do("finger 2 tap ShopButton");
+        play.Release();
+        play.Wait(2);
+        play.Until("scene MainRoom", 1);
+        Assert.True(play.Find<ShopController>().IsOpen);
+    }
+
+    [Fact]
     public void Whoever_is_dropped_at_the_door_comes_along_even_into_a_full_room()
     {
         using GamePlay play = Start(12, isTaught: true);
