@@ -3,6 +3,8 @@ public sealed class TrashManager : Component
 {
     private const byte TRASH_COIN_REWARD = 1;
     private const float MIN_Z = -4, MAX_Z = 1, TRASH_TIME_MIN = 240, TRASH_TIME_MAX = 360, WALL_DISTANCE = 1;
+    /// <summary>The buttons for food, drinks and birthdays lie over the room's right end.</summary>
+    private const float BUTTONS_DISTANCE = 3.4f;
     /// <summary>Broad toys and what stands at the walls hide whatever lies further back.</summary>
     private const float BEFORE_WALLS = 0;
 
@@ -66,7 +68,7 @@ public sealed class TrashManager : Component
         {
             TrashType type = Chance.Pick(litter);
             float z = Chance.Range(MIN_Z, MAX_Z);
-            TrashData piece = new() { x = Chance.Range(WALL_DISTANCE - room.RoomWidthLeft, room.RoomWidthRight - WALL_DISTANCE), z = z, type = (byte)type, coinAmount = TRASH_COIN_REWARD };
+            TrashData piece = new() { x = Chance.Range(WALL_DISTANCE - room.RoomWidthLeft, room.RoomWidthRight - BUTTONS_DISTANCE), z = z, type = (byte)type, coinAmount = TRASH_COIN_REWARD };
             if (TryFindPlace(piece)) Add(piece);
         }
         SaveTrash();
