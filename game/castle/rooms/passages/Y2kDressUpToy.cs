@@ -5,6 +5,8 @@ public sealed class Y2kDressUpToy : DressUpToy
     public int princessCountToUnlock = 5;
 
     protected override Scenes Destination => Scenes.Y2kDressUp;
+    /// <summary>The doors go on closing while the screen is being covered.</summary>
+    protected override float GoToSceneDelay => 0.1f;
 
     public override void Init()
     {
