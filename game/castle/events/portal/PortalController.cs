@@ -139,7 +139,12 @@ public sealed class PortalController : PassageToy
     {
         base.OnFrame();
         if (!IsWaitingForPortal) return;
-        if (popup is { IsDestroyed: false, IsOpen: true }) popupTime.OrNone?.ShowTime(timer.TargetTime - timer.GetCurrentTimerTime());
+        if (popup is { IsDestroyed: false, IsOpen: true } && popupTime.IsAlive)
+        {
+            DateTime now = timer.GetCurrentTimerTime();
+            popupTime.ShowTime(timer.TargetTime - now);
+            popupTime.ShowProgress((float)((now - timer.StartTime) / (timer.TargetTime - timer.StartTime)));
+        }
         if (!timer.IsDone()) return;
         popup.OrNone?.ForceClose(); // nobody pays for what has come by itself
         Open();
