@@ -118,6 +118,7 @@ public sealed class TeleportTutorial : Component
         yield return Wait.Seconds(1);
         yield return Wait.For(StepAside(friend));
         friend.PlayAnimation(friend.AnimationsData.Happy, loop: false);
+        PrincessSounds.AnimalHappy.PlayAt(friend.Position.X);
         friend.AddToPlaySequence(friend.AnimationsData.Neutral, loop: true);
         yield return Wait.Seconds(1);
         if (optionalAnimalType == PrincessType.None)
