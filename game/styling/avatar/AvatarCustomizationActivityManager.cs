@@ -142,7 +142,9 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
     private void LoadItems() => itemScroll.InitWithData([.. AvatarSkinsCacheManager.Instance.LoadCustomizationItemsByTypes(CurrentTypes).OrderBy(static item => item.Order)], Worn);
 
-    private string? Worn => CurrentTypes.Select(type => Selection.GetValueOrDefault(type)).FirstOrDefault(static name => name is not null);
+    /// <summary>The chosen one of the open list. A costume under another dress can be chosen anew.</summary>
+    private string? Worn => CurrentTypes.Contains(AvatarCustomizationItemType.Costumes) && princessClothesManager.IsHidden(ClothType.Costume) ? null
+        : CurrentTypes.Select(type => Selection.GetValueOrDefault(type)).FirstOrDefault(static name => name is not null);
 
     public void OnItemClick(CustomizationItemDataBase<AvatarCustomizationItemType> item, bool isUnlocked)
     {

@@ -86,7 +86,7 @@ public sealed partial class DressUpController
     /// <param name="entries">Those of the list that take something off.</param>
     public void TakeOff(IReadOnlyList<ClothType> types, IReadOnlyList<ClothData> entries)
     {
-        if (FindWorn(types) is not null)
+        if (princessClothesManager.CurrentItems.Keys.Any(types.Contains))
         {
             foreach (ClothData entry in entries) RemoveCloth(entry);
             if (types.Contains(ClothType.Outfit)) Skins.TryAddDefaultClothes(CurrentPrincess, force: true);

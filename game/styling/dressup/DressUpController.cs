@@ -149,11 +149,11 @@ public sealed partial class DressUpController : StylingActivity
 
     private void LoadSelectedType() => clothesPanel.LoadClothType(FindWorn(clothesPanel.CurrentTypes));
 
-    /// <summary>The name of what she wears of these types, if it is anything.</summary>
+    /// <summary>The name of what is seen on her of these types, if it is anything. A look under another dress can be chosen anew.</summary>
     public string? FindWorn(IReadOnlyList<ClothType> types)
     {
         foreach ((ClothType type, string name) in princessClothesManager.CurrentItems)
-            if (types.Contains(type)) return name;
+            if (types.Contains(type) && !princessClothesManager.IsHidden(type)) return name;
         return null;
     }
 

@@ -13,6 +13,9 @@ public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType,
         return new(PlayerDataManager.Instance.GetPrincessClothing(Princess));
     }
 
+    /// <summary>She has another dress on over this whole look, or half of one.</summary>
+    public bool IsHidden(ClothType look) => SelectedItems.Keys.Any(type => type.Layer > look.Layer && SkinsManager.IsDress(type));
+
     /// <summary>Makes room for a whole look: where it has something of its own, nothing is worn over it.</summary>
     /// <returns>The types that came off.</returns>
     public IReadOnlyList<ClothType> MakeRoom(ClothType newType, Skin look) => TryRemoveItemsGetModifiedList(

@@ -149,13 +149,16 @@ public sealed class AvatarTests
         play.Wait(1);
     }
 
-    [Fact]
-    public void Her_glasses_stay_on_when_a_costume_goes_on_and_comes_off()
+    /// <summary>She wore the costume once, or still has it on under her top.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Her_glasses_stay_on_when_a_costume_goes_on_and_comes_off(bool isUnderTop)
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         LetLiveHere(play);
-        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Top] = "Top1", [ClothType.Glasses] = "Glasses1" }, _save: true);
-        PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true); // she wore it once
+        Dictionary<ClothType, string> clothes = new() { [ClothType.Top] = "Top1", [ClothType.Glasses] = "Glasses1" };
+        if (isUnderTop) clothes[ClothType.Costume] = "Costume2";
+        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.avatar, clothes, _save: true);
+        PlayerDataManager.Instance.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true);
         EnterStage(play);
         IReadOnlyDictionary<ClothType, string> worn = play.Find<PrincessClothesManager>().CurrentItems;
         Choose(play, AvatarCustomizationItemType.Costumes, "Costume2"); // has nothing for the face

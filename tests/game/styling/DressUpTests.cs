@@ -247,6 +247,10 @@ public sealed class DressUpTests
         Open(play, ClothType.Costume);
         Choose(play, "Costume1");
         Assert.Equal("Costume1", Player.GetAvatarPrincessCustomizations[AvatarCustomizationItemType.Costumes]); // her stage marks it as worn
+        Open(play, ClothType.Dresses);
+        Choose(play, "Dresses1");
+        Open(play, ClothType.Costume);
+        Choose(play, "Costume1"); // the dress over it comes off
         Open(play, ClothType.Shoes);
         Choose(play, "Shoes1");
         Assert.True(Shows(PrincessType.avatar, "Shoes1") && Shows(PrincessType.avatar, "Eyes3"));
