@@ -230,11 +230,9 @@ static class Costumes
                     Main, 3.5, Tops.ArmShade(Main)),
             },
             new("both/leg/penguin") { Trousers.LegForm(Trousers.Leg(0, 0), Deco) },
-            new("both/hem/penguin")
-            {
+            .. Footwear.Feet("penguin",
                 Form(Blob(Corner(-36, -24), (-52, -4), (-46, 8), Corner(-37, 3), (-25, 10), Corner(-15, 3), (-4, 8), (2, -4), Corner(-10, -24)), Deco, 3.6,
-                    Dab(Oval(-32, -10, 8, 5, -20), Deco.Light), Brush(Deco.Shade, .8, (0, -16, 4), (2, -2, 6), (-8, 8, 4))),
-            },
+                    Dab(Oval(-32, -10, 8, 5, -20), Deco.Light), Brush(Deco.Shade, .8, (0, -16, 4), (2, -2, 6), (-8, 8, 4)))),
         ];
     }
 

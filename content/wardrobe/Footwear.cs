@@ -19,6 +19,9 @@ static class Footwear
         .. JellyShoes(),
     ];
 
+    /// <summary>Feet that belong to other clothes, drawn from the front. Shoes take their place.</summary>
+    public static IEnumerable<Part> Feet(string name, params IEnumerable<Stroke> foot) => [new($"front/shoe/{name}") { foot }, new($"side/shoe/{name}") { Ornament(21, 0, foot) }];
+
     private static readonly Outline
         frontShoe = Blob((-34, -20), (-39, -8), (-38, 1), (-27, 5), (-15, 4), (-8, -2), (-11, -13), (-12, -21), (-23, -24)),
         sideShoe = Blob((-12, -23), (-22, -13), (-43, -7), (-50, 1), (-44, 5), (-20, 5), (8, 5), (13, -4), (11, -23), (0, -26)),

@@ -110,16 +110,15 @@ static class NightWear
                 Form(cut, Main, 3.5, [.. Tops.Body(), Form(Oval(0, -262, 26, 40), Trim, 0, belly(cut)), Line("M0 -340L0 -300", 3, Main.Line, .6)]),
             }.Bodice(cut, behind: Tops.Hips),
             new($"both/leg/{name}") { Trousers.LegForm(Trousers.Leg(9, 10, -16), limb) },
-            // feet that cover whatever she has on hers
-            new($"both/hem/{name}")
-            {
+            .. Footwear.Feet(name,
+            [
                 Form(Blob((-44, -26), (-48, -8), (-45, 4), (-24, 8), (-3, 4), (0, -8), (-4, -26), (-24, -32)), limb, 3.6,
                     Dab(Oval(-34, -12, 6, 8, 20), limb.Light, .6), Brush(limb.Shade, .8, (-2, -22, 6), (-3, 0, 7), (-20, 8, 4)))
                     .OpenBut(Curve((-43, -24), (-48, -8), (-45, 4), (-24, 8), (-3, 4), (0, -8), (-5, -24))),
-                name == "dino"
+                .. name == "dino"
                     ? from x in new[] { -38, -24, -10 } select Form(Blob(Corner(x - 6, 2), Corner(x, 10), Corner(x + 6, 2), (x, -3)), Deco, 2.2)
                     : [Dab(Oval(-24, 0, 10, 5), Deco, .8)],
-            },
+            ]),
             .. Trousers.Waist(name, Main, [], []),
             new($"both/long/{name}") { Form(Tops.Arm, limb, 3.5, Tops.ArmShade(limb)), Line("M-97 -222C-89 -211 -80 -210 -72 -216", 6, limb.Shade) },
         ];

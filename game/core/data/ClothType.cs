@@ -11,7 +11,7 @@ public static class ClothLayers
 {
     extension(ClothType type)
     {
-        /// <summary>Whole outfits lie under costumes, and both under single things: who puts on glasses keeps her dress.</summary>
-        public int Layer => type switch { ClothType.Outfit => 0, ClothType.Costume or ClothType.ChristmasSet => 1, _ => 2 };
+        /// <summary>Whole outfits lie under costumes, and both under single things: who puts on glasses keeps her dress. Shoes go over the feet of pyjamas.</summary>
+        public int Layer => type switch { ClothType.Outfit => 0, ClothType.Costume or ClothType.ChristmasSet => 1, ClothType.Shoes => 3, _ => 2 };
     }
 }

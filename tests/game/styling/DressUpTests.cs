@@ -135,6 +135,24 @@ public sealed class DressUpTests
         Assert.Equal(worn, Look(PrincessType.rose));
     }
 
+    [Theory]
+    [InlineData(ClothType.NightWear, "NightWear4")]
+    [InlineData(ClothType.Costume, "Costume9")]
+    public void No_boots_stick_out_of_the_feet_of_an_animal(ClothType type, string animal)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 9");
+        Player.Coins = 500;
+        Enter(play, Scenes.DressUp, PrincessType.fire);
+        Assert.Contains(Look(PrincessType.fire), static part => part.Contains("boot"));
+        Open(play, type);
+        Choose(play, animal);
+        Assert.DoesNotContain(Look(PrincessType.fire), static part => part.Contains("boot"));
+        Open(play, ClothType.Shoes);
+        Choose(play, "Shoes1");
+        Assert.DoesNotContain(Look(PrincessType.fire), static part => part.Contains("shoe/dino") || part.Contains("shoe/penguin"));
+    }
+
     [Fact]
     public void One_entry_takes_off_everything_of_its_tab()
     {
@@ -294,7 +312,7 @@ public sealed class DressUpTests
 
             Skin shown = Skins.GetPrincessCustomizationSkin(princess)!, bare = Skins.CreateNakedSkin(princess);
             Assert.All(Enumerable.Range(0, bare.Count), at => Assert.NotNull(shown.Get(bare[at].Slot, bare[at].Name)));
-            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key.Layer < ClothType.Top.Layer || Shows(princess, worn.Value), $"{i}: {worn}"));
+            Assert.All(stage.PrincessClothesManager.CurrentItems, worn => Assert.True(worn.Key.Layer < ClothType.Top.Layer || worn.Key == ClothType.NightWear || Shows(princess, worn.Value), $"{i}: {worn}")); // shoes go over the feet of pyjamas
         }
         Dictionary<ClothType, string> look = new(stage.PrincessClothesManager.CurrentItems);
         play.Do("back");
