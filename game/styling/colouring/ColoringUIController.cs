@@ -9,6 +9,8 @@ public sealed class ColoringUIController : Component
     private const float WALL_HEIGHT = 1536;
     /// <summary>The way home lies above the paper where there is no room beside it.</summary>
     private const float HOME_HEIGHT = 260;
+    /// <summary>An upright window up to so high for its width has that room; the paper reaches up to its edge there, and takes some of the share of tools and paints.</summary>
+    private const float NEARLY_SQUARE = 1.2f, TOP_MARGIN = 94, LOW_TOOLS = 0.47f;
     /// <summary>Below the paper the paint box is wide, and larger.</summary>
     private const float WIDE_BOX_SCALE = 1.46f, BOX_MARGIN = 30;
     /// <summary>What the tools need at the left.</summary>
@@ -177,19 +179,20 @@ public sealed class ColoringUIController : Component
     private void ArrangeDesk()
     {
         Vector2 desk = ((RectTransform)uiGame.Transform).Size;
-        bool isUpright = desk.Y > desk.X;
-        float half = desk.Y / 2, size = isUpright ? half / WALL_HEIGHT : MathF.Min(1, desk.Y / WALL_HEIGHT); // notches take from its height
+        bool isUpright = desk.Y > desk.X, isHomeBeside = desk.Y < NEARLY_SQUARE * desk.X;
+        float above = isHomeBeside ? TOP_MARGIN : HOME_HEIGHT, below = desk.Y * (isHomeBeside ? LOW_TOOLS : 0.5f);
+        float size = isUpright ? below / WALL_HEIGHT : MathF.Min(1, desk.Y / WALL_HEIGHT); // notches take from its height
         toolsPosition.LocalScale = new Vector3(size);
-        toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? half : desk.Y) / size;
-        toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? -half / 2 : 0);
+        toolsPosition.SizeDelta = new Vector2(desk.X, isUpright ? below : desk.Y) / size;
+        toolsPosition.AnchoredPosition = new Vector2(0, isUpright ? (below - desk.Y) / 2 : 0);
         float boxScale = isUpright ? MathF.Min(WIDE_BOX_SCALE, (toolsPosition.SizeDelta.X - TOOLS_WIDTH - BOX_MARGIN) / wideBoxSize.X) : 1;
         paintBox.SizeDelta = isUpright ? wideBoxSize : boxSize;
         paintBox.LocalScale = new Vector3(boxScale);
         paintBox.AnchoredPosition = new Vector2(-paintBox.SizeDelta.X * boxScale / 2 - BOX_MARGIN, 0);
         colorParent.GetComponent<GridLayout>()!.Columns = isUpright ? 6 : 3;
         effectsParent.GetComponent<GridLayout>()!.Columns = isUpright ? 4 : 2;
-        picturePosition.AnchoredPosition = isUpright ? new Vector2(0, (half - HOME_HEIGHT) / 2) : new Vector2(-145, 0);
-        picturePosition.SizeDelta = isUpright ? new Vector2(-100, -half - HOME_HEIGHT) : new Vector2(-849, -94);
+        picturePosition.AnchoredPosition = isUpright ? new Vector2(0, (below - above) / 2) : new Vector2(-145, 0);
+        picturePosition.SizeDelta = isUpright ? new Vector2(-100, -below - above) : new Vector2(-849, -94);
     }
 
     /// <summary>Puts the paper where the tools leave room for it, as large as fits.</summary>
