@@ -28,7 +28,7 @@ public sealed class NailSalonView : AspectRatioManager
         bool isUpright = mainCamera.Aspect < 1;
         room.LocalPosition = room.LocalPosition with { X = isUpright ? -mainCamera.HalfHeight(room.WorldPosition.Z - mainCamera.Position.Z) * mainCamera.Aspect : roomBefore };
         float tightness = isUpright ? 0 : Math.Clamp((ROOMY - mainCamera.Aspect) / (ROOMY - TIGHT), 0, 1);
-        Enlarge(hand, isUpright ? HAND_SCALE : 1, HAND_HEIGHT);
+        Enlarge(hand, isUpright ? Math.Min(HAND_SCALE, 1 / mainCamera.Aspect) : 1, HAND_HEIGHT); // in a nearly square one, her face in the mirror stays free
         Enlarge(finger, isUpright ? FINGER_SCALE : 1, FINGER_HEIGHT);
         Enlarge(cleanSparkles, isUpright ? FINGER_SCALE : 1, FINGER_HEIGHT);
         finger.AnchoredPosition += new Vector2(FINGER_ASIDE * tightness, 0);
