@@ -1,7 +1,7 @@
 /// <summary>Shows where to paint: a line around the place, and the tool that goes to and fro until the child does it.</summary>
 public sealed class MakeUpHint : Component
 {
-    private const int POINTS = 28;
+    private const int POINTS = 64;
     private const float FADE_TIME = 0.35f, SWINGS = 0.9f, MARGIN = 1.25f, LEAST = 0.3f;
 
     public LineRenderer hintRenderer = null!;
