@@ -1,7 +1,7 @@
 /// <summary>Covers the horse with bubbles where it rubs. Each sponge has bubbles of its own, and they take the place of others.</summary>
 public sealed class HorseWashSponge : HorseWashToolBase
 {
-    private const float BUBBLE_SPAWN_INTERVAL = 0.1f, BUBBLE_MIN_DISTANCE = 0.3f, BUBBLE_SIZE_VARIANCE = 0.2f;
+    private const float BUBBLE_SPAWN_INTERVAL = 0.1f, BUBBLE_MIN_DISTANCE = 0.3f, BUBBLE_SIZE = 0.87f, BUBBLE_SIZE_VARIANCE = 0.17f;
     private const int MAX_OVERLAP_COUNT = 4, ATTEMPTS_TO_FIND_NEW_BUBBLE_POSITION = 2;
 
     public Template bubbleTemplate = null!;
@@ -50,8 +50,10 @@ public sealed class HorseWashSponge : HorseWashToolBase
 
     private void Blow(Vector2 spot)
     {
-        SceneObject copy = bubbleTemplate.Copy(new Vector3(spot, horseHairWashController.foam.WorldPosition.Z), Quaternion.Identity, horseHairWashController.foam);
-        float size = 1 + Chance.Range(-BUBBLE_SIZE_VARIANCE, BUBBLE_SIZE_VARIANCE);
+        Transform foam = horseHairWashController.foam, horse = horseHairWashController.horseSkeleton.Transform;
+        // The foam moves with the horse's back. If it rears just now, the bubble sits where it belongs once it stands again.
+        SceneObject copy = bubbleTemplate.Copy(foam.ToWorld(horse.ToLocal(new Vector3(spot, horse.WorldPosition.Z))), Quaternion.Identity, foam);
+        float size = BUBBLE_SIZE + Chance.Range(-BUBBLE_SIZE_VARIANCE, BUBBLE_SIZE_VARIANCE);
         copy.Transform.LocalScale = new Vector3(size, size, 1);
         HorseWashReactionarySprite bubble = copy.GetComponent<HorseWashReactionarySprite>()!;
         bubble.SetToolType(HorseWashToolType);
