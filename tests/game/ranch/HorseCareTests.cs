@@ -126,7 +126,7 @@ public sealed class HorseCareTests
     {
         using GamePlay play = Start(scene, size: (600, 1000));
         Bounds room = play.Find<RoomPicture>().GetComponent<SpriteRenderer>()!.Bounds!.Value;
-        float horse = 3.9f * play.Find<MinigameHorseAnimationControllerBase>().horseSkeleton.Transform.LocalScale.Y; // from hooves to ears
+        float horse = 3.9f * play.Find<MinigameHorseAnimationControllerBase>().horseSkeleton.Transform.WorldScale.Y; // from hooves to ears
         float Across(float x) => Camera.Main!.WorldToViewport(new Vector3(x, 0, 0)).X;
         Assert.Equal(count, SceneObject.FindAll<HorseToolBase>().Count(tool => Across(tool.Position.X) is > 0.08f and < 0.92f));
         Assert.InRange(horse / (2 * Camera.Main!.size), 0.4f, 0.5f);
