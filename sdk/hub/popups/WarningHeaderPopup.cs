@@ -71,9 +71,9 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         Forget(page);
         WarningHeaderPopup popup = Open(visual, message, "", null, showClose: true, enabledDynamicContainer: true);
         (popup.page, popup.belongsToPage) = (page, true);
-        if (page is not SubscriptionPopup || popup.ComesFromBelow) return;
+        if (page is not SubscriptionPopup) return;
         popup.FitTexts();
-        popup.SlideIn(ABOVE_DIALOGS);
+        popup.SlideIn();
     }
 
     /// <summary>What was told on a page does not hold any more.</summary>
@@ -104,10 +104,13 @@ public sealed class WarningHeaderPopup : SubscriptionPopup
         SlideIn();
     }
 
-    private void SlideIn(float higher = 0)
+    /// <summary>Behind a dialog nobody needs the bar: its answer lies over that, clear of its buttons.</summary>
+    private void SlideIn()
     {
-        float place = ComesFromBelow ? (SubscriptionRoot.IsOpen ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR : -SafeAreaHelper.TopNotchSize(rootCanvas);
-        Slide(new Vector2(0, place + higher)).OnComplete(Close);
+        bool isOnDialog = page is SubscriptionPopup;
+        float place = ComesFromBelow ? (SubscriptionRoot.IsOpen && !isOnDialog ? BaseNavigationBar.Size : 0) + SafeAreaHelper.BottomNotchSize(rootCanvas) + DISTANCE_TO_BAR
+            : (isOnDialog ? ABOVE_DIALOGS : 0) - SafeAreaHelper.TopNotchSize(rootCanvas);
+        Slide(new Vector2(0, place)).OnComplete(Close);
     }
 
     public override void OnClickClose()

@@ -99,6 +99,20 @@ public sealed class HubPopupTests
     }
 
     [Fact]
+    public void A_strip_that_answers_a_dialog_in_an_upright_window_leaves_its_buttons_free()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", size: (960, 1040));
+        play.Step(2);
+        SubscriptionRoot.Open(ContentTabType.None);
+        FeedbackEmailPopup.Open();
+        play.Wait(1);
+        play.Find<FeedbackEmailPopup>().FeedbackEmailCallback(success: false);
+        play.Wait(0.5f);
+        Rect strip = Canvases.PixelsOf(play.Find<WarningHeaderPopup>().headerImage.RectTransform), send = Canvases.PixelsOf((RectTransform)play.Object("FeedbackEmailPopup/Holder/Paper/MainButton").Transform);
+        Assert.InRange(strip.Max.Y, 0, send.Min.Y);
+    }
+
+    [Fact]
     public void A_new_toast_takes_the_place_of_the_last_and_fades_after_three_seconds()
     {
         using GamePlay play = GamePlay.Start(scene: "Meadow");
