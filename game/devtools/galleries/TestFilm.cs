@@ -1,7 +1,7 @@
 /// <summary>A little film to try players with: a ball that crosses the picture, and a tone.</summary>
 public static class TestFilm
 {
-    private const int WIDTH = 320, HEIGHT = 180, PICTURES_A_SECOND = 10;
+    private const int WIDTH = 320, HEIGHT = 180, PICTURES_A_SECOND = 12;
 
     /// <returns>An AVI file.</returns>
     public static byte[] Make(int seconds) =>

@@ -107,7 +107,7 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
         progressBarView.SetFillPercent(videoPlayer.Length > 0 ? (float)(videoPlayer.Time / videoPlayer.Length) : 0);
         if (previousTime != TimeSpan.MinValue && !TimeFormatter.ShouldUpdateTimeString(previousTime, now)) return;
         previousTime = now;
-        timeText.Text = $"{Write(now)} / {Write(TimeSpan.FromSeconds(videoPlayer.Length))}";
+        timeText.Text = $"{Write(now)} / {Write(TimeSpan.FromSeconds(Math.Round(videoPlayer.Length, 1)))}"; // a film tells the time of a picture a little too short
 
         static string Write(TimeSpan time) => $"{(int)time.TotalMinutes:00}:{time.Seconds:00}";
     }
