@@ -85,9 +85,9 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
     public override void OnFrame()
     {
         if (!IsClosing && Touches.TakeBack()) ToggleFullscreen();
+        if (!IsClosing) ShowTime(); // also of a film that stands still: the window may have turned
         if (videoPlayer.IsPlaying)
         {
-            ShowTime();
             if (!videoControlsBar.Shown || videoControlsBarShowTimer <= 0) return;
             videoControlsBarShowTimer -= Clock.FrameTime;
             if (videoControlsBarShowTimer <= 0) videoControlsBar.Show(false);
