@@ -31,6 +31,7 @@ public sealed class PagePart : Component, IPointerClick
     public override void OnFrame()
     {
         if (room != ((RectTransform)Transform).Size.X) Fit();
+        if (isButton && words!.Transform.Parent is RectTransform paper) paper.LocalScale = new Vector3(MathF.Min(1, room / paper.Size.X)); // long words stay on a narrow page
     }
 
     /// <summary>As large as on a page of 1280 pixels, or as wide as there is room.</summary>
