@@ -62,7 +62,7 @@ public sealed class ContentText : Component
         }
         if (!IsEffective) return entry;
         float seen = scrollRect.RectTransform.Size.Y, height = list.Size.Y;
-        if (height <= seen || scrollRect.NormalizedPosition.Y <= NEAR_END / seen)
+        if (height <= seen || !scrollRect.IsDragging && scrollRect.NormalizedPosition.Y <= NEAR_END / seen)
         {
             ScrollDown();
             shouldScrollDown = SETTLING_FRAMES;

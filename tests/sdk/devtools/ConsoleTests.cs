@@ -140,15 +140,17 @@ public sealed class ConsoleTests
         Assert.DoesNotContain("nobody hears this", ContentText.GetContentText(false));
     }
 
-    [Fact]
-    public void News_leave_in_place_what_is_read_further_up()
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0)] // at the end, from which the finger draws it a little
+    public void News_leave_in_place_what_is_read_further_up(float position)
     {
         using GamePlay play = Start();
         play.Do("console");
         ShowTab(play, "Logs");
         for (int i = 0; i < 60; i++) Log.Info($"old {i}");
         play.Step(5);
-        play.Find<ScrollView>("Tab-Logs/List").NormalizedPosition = new Vector2(0, 0.5f);
+        play.Find<ScrollView>("Tab-Logs/List").NormalizedPosition = new Vector2(0, position);
         RectTransform read = (RectTransform)play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[25].Transform;
         play.Do("press 600 300");
         play.Do("move 600 340 in 0.2"); // and the finger stays on it
