@@ -24,6 +24,7 @@ public sealed class LogEntry : Component
     private int counter = 1;
     /// <summary>For which it has its height.</summary>
     private float width;
+    private float usualFontSize;
 
     /// <summary>Those of all views, in the order in which they came.</summary>
     public static IReadOnlyList<LogEntry> instances => state.Value.Instances;
@@ -36,7 +37,8 @@ public sealed class LogEntry : Component
         int end = _text.IndexOf('\n');
         short_text = end > 0 ? _text[..end] : _text;
         if (short_text.Length >= SHORT_LENGTH) short_text = short_text[..SHORT_LENGTH] + "...";
-        if (Screen.Width < Screen.Height) text.FontSize = PORTRAIT_FONT_SIZE;
+        usualFontSize = text.FontSize;
+        FitLetters();
         (text.Text, text.Color) = (short_text, _color);
         button.Clicked.Add(ShowMoreOrLess);
     }
@@ -56,8 +58,11 @@ public sealed class LogEntry : Component
         FitHeight();
     }
 
+    private void FitLetters() => text.FontSize = Screen.Width < Screen.Height ? PORTRAIT_FONT_SIZE : usualFontSize;
+
     internal void FitHeight()
     {
+        FitLetters();
         width = text.RectTransform.Size.X;
         ((RectTransform)Transform).SetSize(1, text.PreferredHeight + MARGIN);
     }

@@ -178,6 +178,7 @@ public sealed class ConsoleTests
             play.Step(3);
             LogEntry line = play.Object("Tab-Logs").GetComponentsInChildren<LogEntry>()[^1];
             Assert.Equal(line.text.PreferredHeight + 10, ((RectTransform)line.Transform).Size.Y, 0.1f);
+            Assert.Equal(size == "1280x720", line.text.FontSize > 12);
         }
     }
 
