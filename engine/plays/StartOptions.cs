@@ -35,7 +35,11 @@ public sealed record StartOptions
             switch (option)
             {
                 case "--data": run = run with { DataFolder = Path.GetFullPath(Value()) }; break;
-                case "--script": options = options with { Script = Value() }; break;
+                case "--script":
+                    string script = Value();
+                    if (script != "-" && !File.Exists(script)) throw new FormatException($"--script {script}: there is no such file");
+                    options = options with { Script = script };
+                    break;
                 case "--stepped": run = run with { IsStepped = true }; break;
                 case "--fps": options = options with { FramesPerSecond = Number(1, 1000) }; break;
                 case "--window":
