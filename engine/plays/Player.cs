@@ -28,6 +28,11 @@ public static class Player
         using DataClaim? claim = run.IsStepped ? null : DataClaim.Take(run.DataFolder, run.Link ?? "");
         if (claim is null && !run.IsStepped) return 0;
         using WindowHost? window = run.HasWindow ? new WindowHost(TITLE, run.Width, run.Height, run.IsStepped) : null;
+        if (isWatched && WindowEvents.IsScreenMissing)
+        {
+            Log.Say("There is no screen to play on.");
+            return FAILED;
+        }
         using StreamWriter output = new(Console.OpenStandardOutput()) { AutoFlush = true };
         BeginHeard(options);
         ManualResetEventSlim ended = new();

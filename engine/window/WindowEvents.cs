@@ -88,6 +88,9 @@ internal static unsafe partial class WindowEvents
         }
     }
 
+    /// <summary>The window library has found no screen, and would draw where nobody looks. A play without one asks for that.</summary>
+    public static bool IsScreenMissing => Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null && Marshal.PtrToStringUTF8(GetVideoDriver()) == "offscreen";
+
     /// <summary>Points per inch of the first display.</summary>
     public static float Dpi
     {
@@ -198,6 +201,9 @@ internal static unsafe partial class WindowEvents
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetDisplayDPI")]
     private static partial int GetDisplayDpi(int display, float* diagonal, float* horizontal, float* vertical);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint GetVideoDriver();
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetCurrentDisplayMode")]
     private static partial int GetDisplayMode(int display, DisplayMode* mode);
