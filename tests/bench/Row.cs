@@ -3,11 +3,14 @@ using System.Diagnostics;
 namespace Bench;
 
 /// <summary>Something that happens once a frame, with the time it may take. It must allocate nothing.</summary>
-/// <param name="Limit">Milliseconds of one core, at the median of the calmest stretch: others may use the machine too.</param>
+/// <param name="Limit">Milliseconds of one core, on average.</param>
 /// <param name="Prepare">Makes what is needed and returns the work of a frame.</param>
 public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
 {
-    private const int FRAMES = 2000, ROUNDS = 10, STRETCH = 100;
+    private const int FRAMES = 2000, ROUNDS = 10;
+
+    /// <summary>The least that each frame has taken so far: it does the same whenever it is measured, but others may use the machine too.</summary>
+    private readonly double[] times = [.. Enumerable.Repeat(double.MaxValue, FRAMES)];
 
     public Measured Measure()
     {
@@ -19,21 +22,15 @@ public sealed record Row(string Name, double Limit, Func<Action> Prepare) : IRow
             for (int i = 0; i < FRAMES / ROUNDS; i++) frame();
             Thread.Sleep(150);
         }
-        double[] times = new double[STRETCH];
-        double median = double.MaxValue;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < FRAMES; i += STRETCH)
+        for (int i = 0; i < FRAMES; i++)
         {
-            for (int j = 0; j < STRETCH; j++)
-            {
-                long start = Stopwatch.GetTimestamp();
-                frame();
-                times[j] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            }
-            Array.Sort(times);
-            median = Math.Min(median, times[STRETCH / 2]);
+            long start = Stopwatch.GetTimestamp();
+            frame();
+            times[i] = Math.Min(times[i], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / FRAMES;
-        return new Measured(median <= Limit, bytes == 0, $"{median,7:0.000} ms of {Limit:0.0##}, {bytes} bytes a frame");
+        double average = times.Average();
+        return new Measured(average <= Limit, bytes == 0, $"{average,7:0.000} ms of {Limit:0.0##}, {bytes} bytes a frame");
     }
 }
