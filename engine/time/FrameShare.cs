@@ -10,7 +10,10 @@ namespace Engine;
 [OutsideGame]
 internal static class FrameShare
 {
-    private const double MILLISECONDS = 8, MILLISECONDS_COVERED = 11, LEAST_MILLISECONDS = 2, MOST_MILLISECONDS_IN_VIEW = 3;
+    /// <summary>Milliseconds since a frame began: from when on it counts as long, and how far such work may fill it behind the cover.</summary>
+    private const double LONG_FRAME = 8, FULL_FRAME = 11;
+    /// <summary>Milliseconds of such work: what a frame that begins with it does at least, however long it takes, and at most while the player sees the scene.</summary>
+    private const double LEAST_WORK = 2, MOST_WORK_IN_VIEW = 3;
 
     private sealed class State
     {
@@ -20,6 +23,7 @@ internal static class FrameShare
 
     private static readonly PerRun<State> state = new();
 
+    /// <summary>What is left waits for the next frame.</summary>
     public static bool IsUsedUp
     {
         get
@@ -27,8 +31,8 @@ internal static class FrameShare
             State now = state.Value;
             if (!IsBegun) return IsLong && now.WasBegun;
             double spent = Since(now.BeganWork);
-            return Assets.IsScreenCovered ? spent >= LEAST_MILLISECONDS && Since(now.Began) >= MILLISECONDS_COVERED
-                : spent >= (IsLong ? LEAST_MILLISECONDS : MOST_MILLISECONDS_IN_VIEW);
+            return Assets.IsScreenCovered ? spent >= LEAST_WORK && Since(now.Began) >= FULL_FRAME
+                : spent >= (IsLong ? LEAST_WORK : MOST_WORK_IN_VIEW);
         }
     }
 
@@ -39,7 +43,7 @@ internal static class FrameShare
     private static bool IsBegun => state.Value.IsBegun && !Run.Options.IsStepped;
 
     /// <summary>The frame has taken long already, whatever it did.</summary>
-    public static bool IsLong => !Run.Options.IsStepped && Since(state.Value.Began) >= MILLISECONDS;
+    public static bool IsLong => !Run.Options.IsStepped && Since(state.Value.Began) >= LONG_FRAME;
 
     /// <summary>Another frame.</summary>
     public static void Begin()
