@@ -102,6 +102,9 @@ public sealed class GamePlay : IDisposable
 
     public SceneObject Object(string name) => Inspect.Find(name).OrNone ?? throw new PlayFailed($"there is no object '{name}'");
 
+    /// <summary>How many sounds with this in their name play now, of those that have a source of their own.</summary>
+    public static int CountSounds(string name) => SceneObject.FindAll<SoundSource>().Count(one => one.source is { IsPlaying: true, Clip.Name: { } heard } && heard.Contains(name, StringComparison.Ordinal));
+
     /// <summary>What a <c>print</c> line answers.</summary>
     public JsonElement Print(string what)
     {

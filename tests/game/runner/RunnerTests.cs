@@ -113,12 +113,10 @@ public sealed class RunnerTests
         play.Game.Wait(1.1f);
         Assert.Equal(16, run.GameSpeed);
         play.Game.Wait(5.8f);
-        Assert.Equal((16, true, true, RunnerState.InGameplay), (run.GameSpeed, run.IsInvulnerable, IsHeard("BoostActive"), run.CurrentRunnerState));
+        Assert.Equal((16, true, 1, RunnerState.InGameplay), (run.GameSpeed, run.IsInvulnerable, GamePlay.CountSounds("BoostActive"), run.CurrentRunnerState));
         play.Game.Wait(1.3f);
-        Assert.Equal((8, false), (run.GameSpeed, IsHeard("BoostActive")));
+        Assert.Equal((8, 0), (run.GameSpeed, GamePlay.CountSounds("BoostActive")));
     }
-
-    private static bool IsHeard(string name) => SceneObject.FindAll<SoundSource>().Any(one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains(name) == true);
 
     [Fact]
     public void A_magnet_is_not_heard_while_she_lies_there_but_again_when_she_goes_on()
@@ -130,10 +128,10 @@ public sealed class RunnerTests
         play.Game.Wait(0.5f);
         play.Run.HandleObstacleCollision(play.Way.ObstaclePool[0]);
         play.Game.Step(2);
-        Assert.False(IsHeard("MagnetActive"));
+        Assert.Equal(0, GamePlay.CountSounds("MagnetActive"));
         play.Run.RevivePlayer(true);
         play.Game.Step(2);
-        Assert.True(IsHeard("MagnetActive"));
+        Assert.Equal(1, GamePlay.CountSounds("MagnetActive"));
     }
 
     [Fact]

@@ -146,7 +146,7 @@ public sealed class MakeUpTests
         using GamePlay play = GamePlay.Start("Meadow");
         Enter(play, PrincessType.rose);
         for (int i = 0; i < 3; i++) play.Find<MakeUpPanelController>().SwitchMakeUpPage();
-        Assert.Single(SceneObject.FindAll<SoundSource>(), static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("PageOnSparkles") == true);
+        Assert.Equal(1, GamePlay.CountSounds("PageOnSparkles"));
         play.Wait(1);
         AudioSource music = MusicController.Instance!.sourceMusic, glitter = SceneObject.FindAll<SoundSource>().Single(static one => one.source.Clip.OrNone?.Name == "makeup-glitter").source;
         Assert.Equal((1, 1), (music.Volume, glitter.Volume));
@@ -157,12 +157,10 @@ public sealed class MakeUpTests
         MakeUpBrush brush = play.Find<MakeUpBrush>();
         brush.MoveTo(new Vector2(640, 300));
         play.Step();
-        Assert.True(IsHeld());
+        Assert.Equal((true, 1), (brush.onHoldParticles.IsEmitting, GamePlay.CountSounds("HoldingSparkles")));
         brush.Park();
         play.Wait(0.5f);
-        Assert.False(IsHeld());
-
-        bool IsHeld() => brush.onHoldParticles.IsEmitting && SceneObject.FindAll<SoundSource>().Any(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("HoldingSparkles") == true);
+        Assert.Equal((false, 0), (brush.onHoldParticles.IsEmitting, GamePlay.CountSounds("HoldingSparkles")));
     }
 
     [Fact]

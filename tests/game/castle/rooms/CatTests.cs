@@ -68,7 +68,7 @@ public sealed class CatTests
             cat.SetSleepingState(house);
             for (int i = 0; i < 600 && cat.SaveState.SleepEndTime is null; i++) play.Step();
             play.Wait(5);
-            Assert.True(IsPurring());
+            Assert.Equal(1, GamePlay.CountSounds("SleepingLoop"));
             (place, end) = (cat.Position, cat.SaveState.SleepEndTime?[..21]);
             Assert.NotNull(end);
         }
@@ -77,13 +77,11 @@ public sealed class CatTests
             Assert.Equal((CreatureState.Sleeping, end), (cat.State, cat.SaveState.SleepEndTime?[..21]));
             Assert.Equal(0, Vector3.Distance(place, cat.Position), 0.05f);
             play.Wait(1);
-            Assert.True(IsPurring());
+            Assert.Equal(1, GamePlay.CountSounds("SleepingLoop"));
             play.Until("Cat.KMCCatBehaviour.State == Walking", within: 25);
             Assert.Equal(RoomBase.GetYFromZ(cat.Position.Z), cat.Position.Y, 0.1f);
         }
         Directory.Delete(data, recursive: true);
-
-        static bool IsPurring() => SceneObject.FindAll<SoundSource>().Any(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("SleepingLoop") == true);
     }
 
     [Fact]

@@ -215,12 +215,10 @@ public sealed class FirstPrincessTests : IDisposable
         play.Wait(8);
         play.Press("WandBox");
         play.Do("move 640 200 in 0.2");
-        Assert.Equal(1, CountHums());
+        Assert.Equal(1, GamePlay.CountSounds("WandHold"));
         play.Do("focus off");
         play.Wait(1.2f);
-        Assert.Equal((0, ItemState.None), (CountHums(), play.Find<UIWandItemBox>().State));
-
-        static int CountHums() => SceneObject.FindAll<SoundSource>().Count(static one => one.source.IsPlaying && one.source.Clip.OrNone?.Name.Contains("WandHold") == true);
+        Assert.Equal((0, ItemState.None), (GamePlay.CountSounds("WandHold"), play.Find<UIWandItemBox>().State));
     });
 
     [Fact]

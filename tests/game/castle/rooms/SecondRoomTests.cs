@@ -326,10 +326,8 @@ public sealed class SecondRoomTests
         Assert.True(notes.IsPlaying);
         play.Release();
         play.Wait(4.7f);
-        Assert.Equal((true, 1), (notes.IsPlaying, Tunes()));
+        Assert.Equal((true, 1), (notes.IsPlaying, GamePlay.CountSounds("Harp")));
         play.Wait(3); // the last notes fly off
-        Assert.Equal((false, 0), (notes.IsPlaying, Tunes()));
-
-        static int Tunes() => SceneObject.FindAll<SoundSource>().Count(static one => one.source is { IsPlaying: true, Clip.Name: { } name } && name.Contains("Harp"));
+        Assert.Equal((false, 0), (notes.IsPlaying, GamePlay.CountSounds("Harp")));
     }
 }
