@@ -54,7 +54,7 @@ public partial class RoomBase
     public void OnPrincessHatched(PrincessType type)
     {
         if (princessesManager.FindPrincessByType(type) is { } princess) itemsDisplay.OrNone?.OnPrincessHatched(princess);
-        itemsDisplay.OrNone?.TryGivePrincessItems();
+        itemsDisplay.OrNone?.TryGivePrincessItems(); // the other way round, the chained chest would come without its sound
         runnerPromoEgg.OrNone?.TryUpdateEgg(useDelay: true);
     }
 }
