@@ -87,7 +87,8 @@ public sealed class ToyBall : PlainToy
     public override void OnFixedStep()
     {
         base.OnFixedStep();
-        rb.isKinematic = IsUsed;
+        // lying on the floor, it would be pushed away by whoever is held over it
+        rb.isKinematic = IsUsed || finger is null && Hover is { Hovering: true } && Position.Y < RoomBase.GetYFromZ(Position.Z) + 0.1f;
         if (finger is not null)
         {
             Vector3 way = finger.Pos - Position - sphereCollider.Center;

@@ -44,6 +44,36 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void The_ball_stays_for_whoever_is_held_over_it()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBall ball = play.Find<ToyBall>("Ball");
+        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z);
+        play.Step();
+        play.Press("princess_baroque/TouchArea");
+        play.MoveTo("Ball/Body", 0.5f);
+        play.Wait(1);
+        play.Release();
+        play.Wait(0.1f);
+        Assert.Same(ball, princess.toy);
+    }
+
+    [Fact]
+    public void A_ball_in_the_air_comes_down_under_whoever_is_held_over_it()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        ToyBall ball = play.Find<ToyBall>("Ball");
+        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z - 2);
+        play.Step();
+        play.Press("princess_baroque/TouchArea");
+        play.MoveTo("Ball/Body", 0.5f);
+        ball.Position += Vector3.UnitY;
+        play.Wait(1);
+        Assert.True(ball.Hover!.Hovering);
+        Assert.Equal(RoomBase.GetYFromZ(ball.Position.Z), ball.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_toy_swells_under_whoever_is_carried_over_it_unless_it_is_in_use()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
