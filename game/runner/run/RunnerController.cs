@@ -344,7 +344,6 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     public bool OnDone()
     {
         if (CurrentRunnerState == RunnerState.Exiting) return false;
-        runnerRewardHandler.SaveDataAfterLevel();
         CurrentRunnerState = RunnerState.Exiting;
         SceneTransitionController.instance.CoverAndThen(TryShowInterstitialAd);
         return true;
@@ -352,7 +351,12 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
 
     private void OnLevelExit() => OnDone();
 
-    private void TryShowInterstitialAd() => AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SCENE_NAME, shouldRetry ? SCENE_NAME : ROOM_NAME);
+    /// <summary>The doors have closed. Until then she could pick something up.</summary>
+    private void TryShowInterstitialAd()
+    {
+        runnerRewardHandler.SaveDataAfterLevel();
+        AdViewer.TryPlayAdInterstitial(OnInterstitialAdFinished, SCENE_NAME, shouldRetry ? SCENE_NAME : ROOM_NAME);
+    }
 
     private void OnInterstitialAdFinished()
     {

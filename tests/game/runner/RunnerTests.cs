@@ -166,8 +166,10 @@ public sealed class RunnerTests
         Assert.Equal(coins + 150, PlayerDataManager.Instance.Coins);
     }
 
-    [Fact]
-    public void Whoever_closes_the_window_in_the_middle_of_a_run_keeps_what_she_has_picked_up()
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("tap Safe/BackButton")]
+    public void Whoever_breaks_off_a_run_keeps_what_she_has_picked_up(string way)
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
         int points, before;
@@ -176,8 +178,11 @@ public sealed class RunnerTests
             before = Saved();
             play.Finish(seconds: 5);
             for (int i = 0; i < 100 && !SceneObject.FindAll<ImageVisualObjectRunner>().Any(static icon => icon.Object.Active); i++) play.Finish(seconds: 0.1f);
-            points = int.Parse(play.Run.runnerUIController.distanceTraveledLabel.Text, CultureInfo.InvariantCulture);
-            Assert.True(points > Saved() - before, "nothing is on its way to the bar any more");
+            Label shown = play.Run.runnerUIController.distanceTraveledLabel;
+            Assert.True(int.Parse(shown.Text, CultureInfo.InvariantCulture) > Saved() - before, "nothing is on its way to the bar any more");
+            play.Game.Do(way);
+            if (way != "quit") play.Game.Until("scene MainRoom", 30);
+            points = int.Parse(shown.Text, CultureInfo.InvariantCulture); // she runs on while the doors close
         }
         using (GamePlay.Start("Meadow", data: data)) Assert.Equal((before + points, true), (Saved(), PlayerDataManager.Instance.RunnerHighscore >= points));
         Directory.Delete(data, recursive: true);
