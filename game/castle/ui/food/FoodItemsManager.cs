@@ -74,10 +74,10 @@ public sealed class FoodItemsManager : Component
         UpdateItemInitialPos();
     }
 
-    /// <summary>A hand takes it there, for those who only tap. One hand is enough.</summary>
+    /// <summary>A hand takes it there, for those who only tap. One hand is enough, and none can set out while the tools are hidden.</summary>
     public void ShowWay(ItemBehaviour box, Transform goal, float height)
     {
-        if (hand.IsAlive) return;
+        if (hand.IsAlive || !IsEffective) return;
         hand = carryingHand.Copy(Transform).GetComponent<CarryingHand>()!;
         hand.Carry(box, goal, height);
     }

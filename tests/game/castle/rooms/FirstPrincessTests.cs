@@ -168,6 +168,9 @@ public sealed class FirstPrincessTests : IDisposable
             play.Wait(13);
             Assert.Empty(SceneObject.FindAll<CarryingHand>()); // it would point at nothing
             RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
+            RoomBase.Instance.UiManager.ToggleUI(false); // it goes on calling during a meal
+            play.Wait(7);
+            RoomBase.Instance.UiManager.ToggleUI(true);
             Follow(play, "WandBox", egg.eggCenterTransform, 0);
             WaveWand(play);
             SceneObject tapping = egg.hand;
