@@ -201,12 +201,14 @@ public sealed class RanchTests
     }
 
     [Fact]
-    public void Of_two_horses_at_two_gates_the_first_goes_in_at_its_own()
+    public void Of_those_who_go_in_at_the_same_time_the_player_follows_the_first()
     {
         using GamePlay play = Start();
         Assert.True(play.Find<HorseMinigameEntrance>("SalonGate").EquipToy(play.Find<HorseBehaviour>("Horse_mint")));
         play.Wait(0.5f);
         Assert.True(play.Find<HorseMinigameEntrance>("WashGate").EquipToy(play.Find<HorseBehaviour>("Horse_purple")));
+        play.Wait(0.5f);
+        Assert.True(play.Find<HorseRanchDressUpToy>().EquipToy(RoomBase.Instance.PrincessesManager.Princesses[0]));
         play.Do("until scene HorseSalon within 20");
         Assert.Equal((HorseType.mint, GamesList.HorseSalon), (play.Find<HorseSalonController>().Horse, TempDataManager.Instance.LastSelectedGame));
     }

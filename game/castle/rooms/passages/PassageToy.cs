@@ -34,6 +34,7 @@ public abstract class PassageToy : ToyBase
 
     private IEnumerator<Wait> Pass(PrincessType traveller)
     {
+        if (RoomBase.Instance.IsLeaving) yield break; // somebody else went first
         GoThrough(traveller);
         yield return Wait.Seconds(GoToSceneDelay);
         RoomBase.Instance.ToScene(Destination);
