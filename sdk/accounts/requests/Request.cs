@@ -25,8 +25,8 @@ public static class Request
         WebCall call = WebCall.Post(url, form.Body, "application/x-www-form-urlencoded", MathF.Max(patience, 0));
         _ = call.Send();
         yield return Wait.For(call);
-        bool isSuccess = call.Status is > 0 and < 400;
         string text = call.Text;
+        bool isSuccess = call.Status is > 0 and < 400 && !text.TrimStart().StartsWith('<'); // a page comes from a network whose guests must sign in first
         if (!isSuccess) KamoLogger.LogWarning($"Request.Post error:\n{url}\n{text}");
         callback(isSuccess, text);
     }

@@ -47,6 +47,10 @@ public sealed class AccountFormTests : WithServices
         play.Wait(31);
         Assert.Equal(["feedback False"], heard);
         Authentication.DeviceID = "dev-1";
+        Services.Failures.Set("/accounts", global::Services.Failure.Page);
+        DatabaseConnector.AddFeedbackEmail("mum@example.org", isSent => heard.Add($"to a hotel's network {isSent}"));
+        play.Wait(1);
+        Assert.Equal("to a hotel's network False", heard[^1]);
         Services.Failures.Set("/accounts", global::Services.Failure.Error);
         Authentication.SignInSilently();
         play.Wait(1);
