@@ -207,7 +207,7 @@ public sealed class SubscriptionRoot : Component
         }
         GateAnswer gate = new(type);
         while (gate.IsOpen) yield return Wait.RealSeconds(LOOK_TIME / 1000f);
-        if (!gate.HasPassed) yield break;
+        if (!gate.HasPassed || !IsOpen) yield break; // Play can be pressed as soon as the gate is gone
         LoadingTab = type;
         if (type == ContentTabType.Play) Close("play_button", sendPlayButtonEvent: true);
         else yield return Wait.For(OpenWhenReady(type));
