@@ -119,7 +119,7 @@ public sealed partial class MakeUpController : StylingActivity
             return;
         }
         Own(data, AdServices.RewardedAdsEnabled() ? "bought_make_up_tool_with_coins" : "bought_make_up_tool_with_coins_no_ads");
-        tool.Unlock();
+        tool.UnlockTool();
     }
 
     private void TryShowAd(MakeUpTool tool)
@@ -127,7 +127,7 @@ public sealed partial class MakeUpController : StylingActivity
         MakeUpToolData data = tool.Data!;
         TryShowAd(AdLocation.KEYWORD_TOOL_UNLOCK, "make_up", data.Name, () => Own(data, "bought_make_up_tool_with_ad"), () =>
         {
-            if (tool.Data == data) tool.Unlock(); // another tab may have it by now
+            if (tool.Data == data) tool.UnlockTool(); // another tab may have it by now
         });
     }
 

@@ -2,10 +2,17 @@
 public sealed class MakeUpTool : CustomizationItemButton<MakeUpToolData>, IDrag
 {
     [NotData] public MakeUpPanelController panel = null!;
-    /// <summary>Fly off a tool of the second page when it comes.</summary>
+    /// <summary>Fly off a tool that was bought, and off those of the second page when they come.</summary>
     public ParticleSystem appearParticles = null!;
 
     protected override (string Key, NotificationType Type)? Badge => null;
+
+    /// <summary>It is the player's from now on.</summary>
+    public void UnlockTool()
+    {
+        Unlock();
+        appearParticles.Emit(12);
+    }
 
     /// <summary>It costs more than there is.</summary>
     public void PlayCoinLockAnimation()
