@@ -91,6 +91,8 @@ public sealed partial class MakeUpController : StylingActivity
         MusicController.Instance.OrNone?.PlayMusic(Track.MakeUp);
         soundsController.InitIapPageMusic(AudioMixer.Main.Time + MusicController.MAKE_UP_DELAY);
         Fade(0, FADE_TIME);
+        yield return Wait.Until(static () => !Transition.FadeActive);
+        makeupPanelController.ReloadCurrentTools();
     }
 
     private void OnPrincessClick()

@@ -57,7 +57,10 @@ public sealed class MakeUpPanelController : Component
         }
         pageSwitchButton.Clicked.Add(SwitchMakeUpPage);
         SelectMakeUpType(Chance.Pick(makeupTypeButtons).makeUpType);
+        foreach (MakeUpTool tool in makeupTools) Tween.CancelAll(tool.ContentParentTransform.Object); // they come when the player can see it
     }
+
+    public void ReloadCurrentTools() => SelectMakeUpType(currentMakeUpType);
 
     public override void OnFrame()
     {

@@ -141,6 +141,18 @@ public sealed class MakeUpTests
     }
 
     [Fact]
+    public void Tools_come_onto_the_tray_when_it_can_be_seen()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        play.Do("go MakeUp");
+        play.Do("until scene MakeUp within 30");
+        Transform last = play.Find<MakeUpPanelController>().makeupTools[7].ContentParentTransform;
+        Assert.Equal(0, last.LocalScale.X);
+        play.Wait(1.5f);
+        Assert.Equal(1, last.LocalScale.X);
+    }
+
+    [Fact]
     public void The_second_page_has_music_of_its_own_in_step_with_that_of_the_first()
     {
         using GamePlay play = GamePlay.Start("Meadow");
