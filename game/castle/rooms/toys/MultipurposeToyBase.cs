@@ -6,8 +6,8 @@ public class MultipurposeToyBase : UnlockableItem
 {
     /// <summary>For a moment nobody who has just left is taken again.</summary>
     private const float COOLDOWN = 0.3f;
-    /// <summary>How far back and to the front guests stand afterwards, and how far beside each other.</summary>
-    private const float FRONT = -4, BACK = 1.5f, NEAREST = 4, FURTHEST = 8, WALL_DISTANCE = 2;
+    /// <summary>How far beside each other guests stand afterwards.</summary>
+    private const float NEAREST = 4, FURTHEST = 8, WALL_DISTANCE = 2;
 
     private static readonly CreatureStates busyStates = new(CreatureState.Dragging, CreatureState.GetBackUp, CreatureState.Talking, CreatureState.InToy, CreatureState.InPod,
         CreatureState.MidAir, CreatureState.MovingToToy, CreatureState.AwaitMoveToToyState, CreatureState.Petting, CreatureState.HorseRiding, CreatureState.InBed, CreatureState.Eating);
@@ -74,8 +74,7 @@ public class MultipurposeToyBase : UnlockableItem
         freePlaces.Clear();
         freePlaces.AddRange(handlerPositionsList);
         Guest guest = Seat(creature, way, out Transform place);
-        float depth = Math.Clamp(creature.Position.Z, FRONT, BACK);
-        guest.Home = RoomBase.OnFloor(creature.Position.X, depth);
+        guest.Home = PlaceBefore(creature.Position.X, creature.Position.Z);
         MainDirection = creature.CurrentDirection;
         creature.AnimateFromToHandler.Set(creature.Position, place.WorldPosition, shouldScale: way.scaleToZero);
         state = EquippableMapObjectState.Equipping;
@@ -158,7 +157,7 @@ public class MultipurposeToyBase : UnlockableItem
         friend.Position = place.WorldPosition;
         float aside = Chance.Range(NEAREST, FURTHEST) * (Chance.Happens(0.5f) ? 1 : -1);
         RoomBase room = RoomBase.Instance;
-        guest.Home = guests[0].Home with { X = Math.Clamp(guests[0].Home.X + aside, WALL_DISTANCE - room.RoomWidthLeft, room.RoomWidthRight - WALL_DISTANCE) };
+        guest.Home = PlaceBefore(Math.Clamp(guests[0].Home.X + aside, WALL_DISTANCE - room.RoomWidthLeft, room.RoomWidthRight - WALL_DISTANCE), guests[0].Home.Z);
         if (!way.ignoreDefaultScaling)
         {
             friend.AnimateFromToHandler.Set(default, default, shouldScale: true, scaleOnly: true, scaleSpeed: 3, reverseScale: true);

@@ -16,8 +16,6 @@ public abstract class ToyBase : UnlockableItem
     private const float TOP = 0.5f, ALMOST_THERE = 2 / 3f;
     /// <summary>How much longer she gets as she takes off, and how much flatter where she lands.</summary>
     private const float STRETCH = 0.1f, LANDING = 0.12f;
-    /// <summary>How far back and to the front she may land.</summary>
-    private const float FRONT = -4, BACK = 1.5f;
 
     /// <summary>Where she sits; its turn is hers.</summary>
     public Transform toySnapPosition = null!;
@@ -116,8 +114,7 @@ public abstract class ToyBase : UnlockableItem
         princess.rigidBody.isKinematic = true;
         princess.DisableRagdoll();
         princess.toy = this;
-        float depth = Math.Clamp(princess.Position.Z, FRONT, BACK);
-        beginPos = RoomBase.OnFloor(princess.Position.X, depth);
+        beginPos = PlaceBefore(princess.Position.X, princess.Position.Z);
         BeginJump(EquippableMapObjectState.Equipping);
         if (Hover is { } hover)
         {

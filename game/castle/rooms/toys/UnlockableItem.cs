@@ -29,6 +29,14 @@ public abstract class UnlockableItem : Touchable
     /// <summary>The room, or whatever scene it stands in, has loaded it.</summary>
     public virtual void Init() { }
 
+    /// <summary>Where somebody who came from there stands afterwards: on the floor, and behind neither this nor another toy.</summary>
+    protected Vector3 PlaceBefore(float x, float depth)
+    {
+        const float FRONT = -4, BACK = 1.5f, GAP = 0.2f;
+        depth = MathF.Min(depth, MathF.Min(Position.Z - Front - GAP, RoomBase.Current.OrNone?.GetDepthBeforeToys(x) ?? BACK));
+        return RoomBase.OnFloor(x, Math.Clamp(depth, FRONT, BACK));
+    }
+
     /// <summary>Ends the touch of a lifted finger: a tap counts, a swipe is forgotten.</summary>
     protected void CheckForTouchEnd()
     {

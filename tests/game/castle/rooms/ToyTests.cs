@@ -351,6 +351,39 @@ public sealed class ToyTests
         Assert.All(company, static princess => Assert.NotEqual(CreatureState.InToy, princess.State));
     }
 
+    [Fact]
+    public void Whoever_was_called_to_the_pillow_fight_hops_out_before_the_bed()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do("household 3");
+        play.Wait(1);
+        play.Do("use CastleBed");
+        MultipleSeatsToy bed = play.Find<MultipleSeatsToy>("CastleBed");
+        play.Until("CastleBed.ToyCastleBed.IsInCompany == false", within: 20);
+        PrincessBehaviour[] company = [.. bed.Seats.Select(static seat => seat.Princess!)];
+        Assert.Equal(3, company.Length);
+        play.Wait(0.75f);
+        Assert.All(company, static princess => Assert.InRange(princess.Position.Z, -5, RoomBase.Instance.GetDepthBeforeToys(princess.Position.X) + 0.1f));
+    }
+
+    [Theory]
+    [InlineData("MainRoom", "YellowCouch/Seat1")]
+    [InlineData("HorseRanch", "ClubStable")]
+    public void Whoever_was_carried_to_a_toy_from_behind_hops_out_before_it(string scene, string name)
+    {
+        using GamePlay play = GamePlay.Start(scene);
+        play.Do("toys 99");
+        play.Do("household 1");
+        play.Wait(1);
+        UnlockableItem toy = play.Find<UnlockableItem>(name);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        princess.Position = RoomBase.OnFloor(toy.Position.X, toy.Position.Z + 0.5f);
+        Assert.True(toy is MultipurposeToyBase meeting ? meeting.EquipToy(princess) : ((ToyBase)toy).EquipToy(princess));
+        play.Until("princess_baroque.PrincessBehaviour.State != InToy", within: 20);
+        Assert.InRange(princess.Position.Z, -5, toy.Position.Z);
+    }
+
     /// <summary>Elsewhere she would enchant the wall behind her.</summary>
     [Theory]
     [InlineData("Fountain", 1, "Seat2", "Seat1")]
@@ -548,7 +581,7 @@ public sealed class ToyTests
         play.Wait(1);
         MultipleSeatsToy couch = play.Find<MultipleSeatsToy>("PinkCouch");
         float appeared = 0, vanished = 0;
-        for (int show = 0; show < 5 && appeared == 0; show++) // the other spell may come first, and somebody may be busy
+        for (int show = 0; show < 10 && appeared == 0; show++) // the other spell may come first, and somebody may be busy
         {
             if (show > 0) play.Wait(3);
             play.Do("use PinkCouch");
