@@ -129,7 +129,6 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     public void OpenTab(IReadOnlyList<AvatarCustomizationItemType> types)
     {
         if (types == CurrentTypes) return;
-        UISounds.ButtonClick.Play();
         CurrentTypes = types;
         foreach (AvatarCustomizationItemTypeButton tab in typeScroll.TypeButtons) tab.Interactable = tab.Types != types;
         Fade(TAB_FADE, TAB_FADE_DURATION, () =>
