@@ -45,6 +45,14 @@ public abstract class StylingActivity : Component
         }, activity, item);
     }
 
+    /// <summary>Nobody walks about in her slip: under a top alone, or under nothing, she has her own outfit on.</summary>
+    protected static bool CoverSlip(PrincessType princess)
+    {
+        if (PrincessSkinsManager.Instance.PrincessContainsDefaultClothes(princess) || ClothSkinsManager.Instance.IsCovered(princess)) return false;
+        PrincessSkinsManager.Instance.TryAddDefaultClothes(princess, force: true);
+        return true;
+    }
+
     /// <summary>Behind the cover everything is saved, an ad may come, and then the room.</summary>
     protected void GoHome(string from, float delay)
     {

@@ -267,6 +267,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
     {
         if (IsLeaving) return;
         IsLeaving = true;
+        if (CoverSlip(AVATAR_PRINCESS)) Refresh(SkinColorType.None);
         uiObjects.Active = false;
         ZoomCamera(AvatarCustomizationItemType.Skin);
         fade.Object.Active = true; // nothing can be touched any more

@@ -16,7 +16,7 @@ public sealed partial class DressUpController
         {
             PutOn(data);
             // a top takes off a dress: her own outfit covers what is bare then
-            if (ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) CoverSlip();
+            if (ClothSkinsManager.Instance.IsDressed(CurrentPrincess)) CoverSlip(CurrentPrincess);
         }
         dressUpAnimationsController.PlayAnimationByClothType(data.Type);
         FinishLook();
@@ -139,14 +139,6 @@ public sealed partial class DressUpController
             any = true;
         }
         return any;
-    }
-
-    /// <summary>Nobody walks about in her slip: under a top alone, or under nothing, she has her own outfit on.</summary>
-    private bool CoverSlip()
-    {
-        if (Skins.PrincessContainsDefaultClothes(CurrentPrincess) || ClothSkinsManager.Instance.IsCovered(CurrentPrincess)) return false;
-        Skins.TryAddDefaultClothes(CurrentPrincess, force: true);
-        return true;
     }
 
     /// <summary>Lays everything that she wears over her body again, and her face over that. The look is written at once: the game may end at any time.</summary>

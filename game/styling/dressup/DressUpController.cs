@@ -163,7 +163,7 @@ public sealed partial class DressUpController : StylingActivity
     {
         if (IsLeaving) return;
         IsLeaving = true;
-        if (CoverSlip()) FinishLook();
+        if (CoverSlip(CurrentPrincess)) FinishLook();
         btnHome.Interactable = false;
         foreach (SceneObject part in uiObjects) part.Active = false;
         fade.Object.Active = true; // nothing can be touched any more
@@ -186,7 +186,7 @@ public sealed partial class DressUpController : StylingActivity
         if (princessClothesManager.Princess != CurrentPrincess) return; // she has not even come
         TrackUsedClothes();
         TrackFinalClothes();
-        if (CoverSlip()) FinishLook();
+        if (CoverSlip(CurrentPrincess)) FinishLook();
         ClothSkinsCacheManager.Instance.CleanUnusedItemSkinsCache();
         princessClothesManager.SaveSkinData();
     }

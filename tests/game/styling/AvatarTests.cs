@@ -166,6 +166,8 @@ public sealed class AvatarTests
         Choose(play, AvatarCustomizationItemType.Costumes, "CostumesRemove");
         Assert.Equal([ClothType.Glasses], worn.Keys);
         Assert.True(DressUpTests.Shows(PrincessType.avatar, "Glasses1"));
+        play.Tap("HomeButton");
+        Assert.True(Skins.PrincessContainsDefaultClothes(PrincessType.avatar)); // nobody waves in her slip
     }
 
     [Fact]
