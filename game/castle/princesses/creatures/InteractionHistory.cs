@@ -1,7 +1,7 @@
 /// <summary>Chooses what a horse and a princess do together: whoever comes to the other never does the same thing three times in a row.</summary>
 public sealed class InteractionHistory
 {
-    private HorseInteraction last, beforeLast = HorseInteraction.Riding;
+    private HorseInteraction last = (HorseInteraction)(-1), beforeLast; // nothing yet
 
     public HorseInteraction Next()
     {
