@@ -19,7 +19,8 @@ public sealed class NewItemNotification : Component
     private Sprite? sprite;
     private float scale, velocity, enabledTimer, disabledTimer, initialPlaceholderY;
 
-    public NotificationState State { get; private set; } = NotificationState.CanBeEnabled;
+    /// <summary>In a new room it rests first: what a new game has to say comes before the next egg.</summary>
+    public NotificationState State { get; private set; } = NotificationState.Disabled;
     /// <summary>It points at one thing, not just at something new.</summary>
     public bool HasPicture => sprite.IsAlive;
 

@@ -47,6 +47,7 @@ public sealed class BadgeTests
         News.AddPendingNotification(key, NotificationType.Misc);
         SavedData.SetInt("notif_Drawing", 1); // seen before
         play.Do("household 2"); // one comes after the other
+        play.Until($"{bubble}.NewItemNotification.State == Enabled", within: 65); // the shop rests first
         play.Wait(1);
         Assert.True(play.Object($"{bubble}/Bubble/NewBadge").ActiveInHierarchy && play.Object(bubble).Transform.LocalScale.X > 0.9f);
         play.Tap($"Hud/Buttons/{button}");

@@ -36,9 +36,10 @@ public sealed class GamesListTests
     public void A_bubble_points_at_a_new_game_until_it_was_seen_in_the_list()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("run add_coins 500"); // enough for an egg, which waits its turn
         play.Do("household 5");
         GamesManager games = play.Find<GamesManager>();
-        games.TryShowNotification();
+        play.Wait(1);
         Assert.Equal(NotificationState.Enabled, games.GamesNotification!.State);
         OpenList(play);
         Assert.True(Card(play, GamesList.Y2kDressUp).Object.ActiveInHierarchy); // on the tab that is not the first one
