@@ -15,7 +15,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     private const float PORTAL_STARS_HEIGHT = 3;
     /// <summary>Seconds for the portal alone, before the camera turns to the coins that came with it.</summary>
     private const float PORTAL_LOOK_TIME = 2;
-    /// <summary>The portal stands this far inside the view's right edge.</summary>
+    /// <summary>The portal stands this far inside the view's right edge, or in the middle of a narrow view.</summary>
     private const float PORTAL_CAMERA_MARGIN = 4;
 
     public static bool IsPortalAvailable => PlayerDataManager.Instance.PortalState != PortalStates.Unavailable;
@@ -80,7 +80,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     {
         Vector3 place = GetSpecialItemData(SpecialUnlockableItems.PortalToy).ToyPosition;
         CameraMovement camera = RoomBase.Instance.CameraMovement;
-        camera.MoveCameraTo(place.X + PORTAL_CAMERA_MARGIN - camera.CameraHalfWidth, () =>
+        camera.MoveCameraTo(place.X - MathF.Max(0, camera.CameraHalfWidth - PORTAL_CAMERA_MARGIN), () =>
         {
             InputManager.SetRoomInput(false, this);
             portalBox!.FallTo(place).OnComplete(() =>
