@@ -73,7 +73,7 @@ public sealed record StartOptions
                 default: throw new FormatException($"{option} is no option. There are: --data --script --stepped --fps --window --seed --now --language --services --scene --link --record --log --set");
             }
 
-            string Value() => next < words.Count ? words[next++] : throw new FormatException($"{option} needs a value");
+            string Value() => next < words.Count && words[next] != "" ? words[next++] : throw new FormatException($"{option} needs a value");
 
             int Number(int least, int most)
             {
