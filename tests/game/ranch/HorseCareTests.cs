@@ -152,6 +152,23 @@ public sealed class HorseCareTests
     }
 
     [Fact]
+    public void Bubbles_keep_their_distance_on_a_horse_that_rears()
+    {
+        using GamePlay play = Start(Scenes.HorseWash);
+        for (int i = 0; i < 4; i++)
+        {
+            play.Do("tap 560 430");
+            PressOn(play, "Sponge0");
+            play.Do("move 560 430 in 0.1");
+            play.Wait(1);
+            play.Release();
+            play.Wait(1);
+        }
+        List<HorseWashReactionarySprite> bubbles = play.Find<HorseHairWashController>().SpawnedBubbles;
+        Assert.All(bubbles, one => Assert.DoesNotContain(bubbles, other => other != one && Vector3.Distance(other.Position, one.Position) < 0.29f));
+    }
+
+    [Fact]
     public void A_muddy_horse_is_sponged_rinsed_and_dried_and_only_the_held_tool_stays()
     {
         using GamePlay play = Start(Scenes.HorseWash);

@@ -37,22 +37,29 @@ public sealed class HorseWashSponge : HorseWashToolBase
         for (int i = 0; i < ATTEMPTS_TO_FIND_NEW_BUBBLE_POSITION; i++)
         {
             Vector2 spot = new(Position.X + Chance.Range(-reach, reach), Position.Y + Chance.Range(-reach, reach));
-            if (!other.Contains(spot) || horseHairWashController.CountBubbles(spot, BUBBLE_MIN_DISTANCE, out HorseWashReactionarySprite? first) >= MAX_OVERLAP_COUNT) continue;
+            if (!other.Contains(spot)) continue;
+            Vector3 place = OnHorse(spot);
+            if (horseHairWashController.CountBubbles(new Vector2(place.X, place.Y), BUBBLE_MIN_DISTANCE, out HorseWashReactionarySprite? first) >= MAX_OVERLAP_COUNT) continue;
             if (first.IsAlive)
             {
                 if (first.HorseWashToolType == HorseWashToolType) return;
                 first.Object.Destroy();
             }
-            Blow(spot);
+            Blow(place);
             return;
         }
     }
 
-    private void Blow(Vector2 spot)
+    /// <summary>The foam moves with the horse's back. If it rears just now, a bubble sits where it belongs once it stands again.</summary>
+    private Vector3 OnHorse(Vector2 spot)
     {
-        Transform foam = horseHairWashController.foam, horse = horseHairWashController.horseSkeleton.Transform;
-        // The foam moves with the horse's back. If it rears just now, the bubble sits where it belongs once it stands again.
-        SceneObject copy = bubbleTemplate.Copy(foam.ToWorld(horse.ToLocal(new Vector3(spot, horse.WorldPosition.Z))), Quaternion.Identity, foam);
+        Transform horse = horseHairWashController.horseSkeleton.Transform;
+        return horseHairWashController.foam.ToWorld(horse.ToLocal(new Vector3(spot, horse.WorldPosition.Z)));
+    }
+
+    private void Blow(Vector3 place)
+    {
+        SceneObject copy = bubbleTemplate.Copy(place, Quaternion.Identity, horseHairWashController.foam);
         float size = BUBBLE_SIZE + Chance.Range(-BUBBLE_SIZE_VARIANCE, BUBBLE_SIZE_VARIANCE);
         copy.Transform.LocalScale = new Vector3(size, size, 1);
         HorseWashReactionarySprite bubble = copy.GetComponent<HorseWashReactionarySprite>()!;
