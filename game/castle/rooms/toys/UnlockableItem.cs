@@ -33,7 +33,8 @@ public abstract class UnlockableItem : Touchable
     protected Vector3 PlaceBefore(float x, float depth)
     {
         const float FRONT = -4, BACK = 1.5f, GAP = 0.2f;
-        depth = MathF.Min(depth, MathF.Min(Position.Z - Front - GAP, RoomBase.Current.OrNone?.GetDepthBeforeToys(x) ?? BACK));
+        float before = HidingWidth > 0 ? Position.Z - Front - GAP : BACK; // the ball hides nobody, and would be kicked away
+        depth = MathF.Min(depth, MathF.Min(before, RoomBase.Current.OrNone?.GetDepthBeforeToys(x) ?? BACK));
         return RoomBase.OnFloor(x, Math.Clamp(depth, FRONT, BACK));
     }
 

@@ -26,6 +26,8 @@ public sealed class ToyTests
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
         ToyBase ball = play.Find<ToyBase>("Ball");
+        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z + 1);
+        play.Step();
         play.Drag("princess_baroque", "Ball/Body");
         Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, ball.State));
         Vector3 dropped = princess.Position;
@@ -36,6 +38,7 @@ public sealed class ToyTests
         Assert.Equal(0.7f, TimeUntil(play, ball, EquippableMapObjectState.Empty), 0.06f);
         Assert.Equal(CreatureState.Walking, princess.State);
         Assert.Equal(dropped.X, princess.Position.X, 0.2f);
+        Assert.Equal(dropped.Z, princess.Position.Z, 0.2f);
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
 
         Assert.False(ball.EquipToy(princess)); // she has only just left
