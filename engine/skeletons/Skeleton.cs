@@ -198,7 +198,7 @@ public sealed class Skeleton
             if (name == NameTable.UNSET) name = slot.Follows >= 0 && slots[slot.Follows] != NameTable.UNSET ? slots[slot.Follows] : NameTable.WORN;
             if (name != attached[i])
             {
-                Attachment? now = skin?.Get(i, name);
+                Attachment? now = slot.Under >= 0 && skin?.Get(slot.Under)?.Name == slot.Without ? null : skin?.Get(i, name);
                 areShiftsStale |= now?.Shifts is not null || attachments[i]?.Shifts is not null;
                 (attached[i], attachments[i]) = (name, now);
             }

@@ -138,7 +138,9 @@ public readonly record struct SlotPicture(ushort Slot, short Name);
 /// <summary>A place in the drawing order.</summary>
 /// <param name="Follows">The slot whose picture it goes with, as lips with the mouth, or -1.</param>
 /// <param name="Tint">Premultiplied.</param>
-public sealed record Slot(string Name, int Follows, Arms Arm, bool IsHand, bool IsProp, uint Tint);
+/// <param name="Under">The slot whose picture can take its place, as a fish tail that of legs, or -1.</param>
+/// <param name="Without">The picture there that does.</param>
+public sealed record Slot(string Name, int Follows, Arms Arm, bool IsHand, bool IsProp, uint Tint, int Under = -1, string Without = "");
 
 /// <summary>Gives names small numbers.</summary>
 public sealed class NameTable

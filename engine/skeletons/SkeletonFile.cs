@@ -71,6 +71,8 @@ public static class SkeletonFile
             file.Write(slot.IsHand);
             file.Write(slot.IsProp);
             file.Write(slot.Tint);
+            file.Write((short)slot.Under);
+            file.Write(slot.Without);
         });
         WriteAll(file, data.Expressions, expression =>
         {
@@ -96,7 +98,7 @@ public static class SkeletonFile
                 return file.ReadBoolean() ? rest with { Sway = new Sway(file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle()) } : rest;
             }),
         });
-        Slot[] slots = ReadAll(file, () => new Slot(file.ReadString(), file.ReadInt16(), (Arms)file.ReadByte(), file.ReadBoolean(), file.ReadBoolean(), file.ReadUInt32()));
+        Slot[] slots = ReadAll(file, () => new Slot(file.ReadString(), file.ReadInt16(), (Arms)file.ReadByte(), file.ReadBoolean(), file.ReadBoolean(), file.ReadUInt32(), file.ReadInt16(), file.ReadString()));
         Expression[] expressions = ReadAll(file, () => new Expression(file.ReadString(), ReadArray<SlotPicture>(file), file.ReadSingle(), file.ReadSingle()));
         NameTable names = new();
         foreach (string name in ReadAll(file, file.ReadString)) _ = names[name];

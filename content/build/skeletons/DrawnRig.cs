@@ -23,8 +23,9 @@ sealed record DrawnSway(float Stiff = 120, float Damp = 5, float Limit = 35);
 /// <param name="Art">The folder of its pictures; the slot's name unless given.</param>
 /// <param name="Look">The entry of a kind's look that names the picture; the art unless given.</param>
 /// <param name="Follows">The slot whose picture it goes with.</param>
+/// <param name="Without">The picture of another slot that takes its place: <c>skirt/mermaid</c>.</param>
 sealed record DrawnSlot(string Name, string[] Bones, string? Art = null, string? Look = null, string? Part = null,
-    bool Mirror = false, float[]? Shift = null, float Soft = 8, string? Tint = null, string? Group = null, string? Follows = null)
+    bool Mirror = false, float[]? Shift = null, float Soft = 8, string? Tint = null, string? Group = null, string? Follows = null, string? Without = null)
 {
     public string ArtName => Art ?? Name;
     public string LookName => Look ?? ArtName;

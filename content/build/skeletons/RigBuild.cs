@@ -18,13 +18,15 @@ static class RigBuild
         foreach ((string viewName, DrawnView view) in rig.Views)
         {
             int first = slots.Count;
-            slots.AddRange(view.Slots.Select(slot => new Slot($"{viewName}/{slot.Name}", slot.Follows is null ? -1 : first + Array.FindIndex(view.Slots, other => other.Name == slot.Follows),
-                ArmOf(slot), slot.ArtName is "prop" or "hand" or "glove", slot.ArtName == "prop", slot.Tint is null ? uint.MaxValue : Premultiplied(SKColor.Parse(slot.Tint)))));
+            slots.AddRange(view.Slots.Select(slot => new Slot($"{viewName}/{slot.Name}", SlotNamed(slot.Follows), ArmOf(slot), slot.ArtName is "prop" or "hand" or "glove", slot.ArtName == "prop",
+                slot.Tint is null ? uint.MaxValue : Premultiplied(SKColor.Parse(slot.Tint)), SlotNamed(slot.Without?.Split('/')[0]), slot.Without ?? "")));
             views.Add(new SkeletonView
             {
                 Name = viewName, FirstSlot = first, SlotCount = view.Slots.Length, Rest = [.. bones.Select(bone => RestOf(view, bone, names))],
                 Reaches = [.. view.Reach.Select(reach => new Reach(Array.IndexOf(names, reach.Bones[0]), Array.IndexOf(names, reach.Bones[1]), Array.IndexOf(names, reach.Target), reach.Bend))],
             });
+
+            int SlotNamed(string? name) => name is null ? -1 : first + Array.FindIndex(view.Slots, slot => slot.Name == name);
         }
         NameTable table = new();
         SkeletonData data = new()

@@ -154,6 +154,24 @@ public sealed class DressUpTests
     }
 
     [Fact]
+    public void Who_changes_her_fish_tail_for_a_skirt_stands_on_legs()
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 20");
+        Enter(play, Scenes.DressUp, PrincessType.seamaid);
+        Skeleton figure = play.Find<DressUpController>().princessSkeleton.Skeleton;
+        string?[] Below() => [.. ((string[])["legL", "shoeL", "skirt"]).Select(place => figure.Shown(figure.Data.Slot("front/" + place))?.Name)];
+        Assert.Equal([null, null, "skirt/mermaid"], Below());
+        Open(play, ClothType.Dresses);
+        Choose(play, "Dresses1");
+        play.Step();
+        Assert.Equal(["leg/plain", "shoe/pump"], Below()[..2]);
+        Choose(play, "DressesRemove");
+        play.Step();
+        Assert.Equal([null, null, "skirt/mermaid"], Below());
+    }
+
+    [Fact]
     public void One_entry_takes_off_everything_of_its_tab()
     {
         using GamePlay play = GamePlay.Start("Meadow");
