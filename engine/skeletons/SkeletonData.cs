@@ -103,7 +103,7 @@ public sealed class SkeletonView
         {
             Slot slot = slots[FirstSlot + i];
             Arms arm = slot.Arm;
-            int layer = (raised & arm) != 0 ? 2 : (lowered & arm) != 0 ? 0 : 1;
+            int layer = slot.IsBack ? 0 : (raised & arm) != 0 ? 3 : (lowered & arm) != 0 ? 1 : 2;
             // a hand lies below its sleeve, but in front of it when it holds something
             int place = slot.IsHand && (holding & arm) != 0 ? Array.FindLastIndex(slots, FirstSlot + SlotCount - 1, SlotCount, other => other.Arm == arm) - FirstSlot : i;
             order[i] = (ushort)(FirstSlot + i);
@@ -140,7 +140,8 @@ public readonly record struct SlotPicture(ushort Slot, short Name);
 /// <param name="Tint">Premultiplied.</param>
 /// <param name="Under">The slot whose picture can take its place, as a fish tail that of legs, or -1.</param>
 /// <param name="Without">The picture there that does.</param>
-public sealed record Slot(string Name, int Follows, Arms Arm, bool IsHand, bool IsProp, uint Tint, int Under = -1, string Without = "");
+/// <param name="IsBack">What hangs down the figure's back: lowered arms lie before it.</param>
+public sealed record Slot(string Name, int Follows, Arms Arm, bool IsHand, bool IsProp, uint Tint, int Under = -1, string Without = "", bool IsBack = false);
 
 /// <summary>Gives names small numbers.</summary>
 public sealed class NameTable

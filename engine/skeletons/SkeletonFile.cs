@@ -73,6 +73,7 @@ public static class SkeletonFile
             file.Write(slot.Tint);
             file.Write((short)slot.Under);
             file.Write(slot.Without);
+            file.Write(slot.IsBack);
         });
         WriteAll(file, data.Expressions, expression =>
         {
@@ -98,7 +99,7 @@ public static class SkeletonFile
                 return file.ReadBoolean() ? rest with { Sway = new Sway(file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle()) } : rest;
             }),
         });
-        Slot[] slots = ReadAll(file, () => new Slot(file.ReadString(), file.ReadInt16(), (Arms)file.ReadByte(), file.ReadBoolean(), file.ReadBoolean(), file.ReadUInt32(), file.ReadInt16(), file.ReadString()));
+        Slot[] slots = ReadAll(file, () => new Slot(file.ReadString(), file.ReadInt16(), (Arms)file.ReadByte(), file.ReadBoolean(), file.ReadBoolean(), file.ReadUInt32(), file.ReadInt16(), file.ReadString(), file.ReadBoolean()));
         Expression[] expressions = ReadAll(file, () => new Expression(file.ReadString(), ReadArray<SlotPicture>(file), file.ReadSingle(), file.ReadSingle()));
         NameTable names = new();
         foreach (string name in ReadAll(file, file.ReadString)) _ = names[name];

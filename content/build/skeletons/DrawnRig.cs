@@ -22,6 +22,7 @@ sealed record DrawnSway(float Stiff = 120, float Damp = 5, float Limit = 35);
 /// <summary>A place in the drawing order.</summary>
 /// <param name="Art">The folder of its pictures; the slot's name unless given.</param>
 /// <param name="Look">The entry of a kind's look that names the picture; the art unless given.</param>
+/// <param name="Group">The arm that it is part of, or <c>back</c> for what hangs down the figure's back.</param>
 /// <param name="Follows">The slot whose picture it goes with.</param>
 /// <param name="Without">The picture of another slot that takes its place: <c>skirt/mermaid</c>.</param>
 sealed record DrawnSlot(string Name, string[] Bones, string? Art = null, string? Look = null, string? Part = null,

@@ -7,6 +7,7 @@ namespace ContentBuild.Skeletons;
 /// <summary>Turns a rig as it is drawn into what the game loads. Views share one list of bones; a bone that a view lacks rests with its parent.</summary>
 static class RigBuild
 {
+    private const string BACK = "back";
     private const float MIX = 0.12f; // seconds; only chains such as falling asleep meet exactly
 
     public static SkeletonData Make(DrawnRig rig, float unitsPerWorld)
@@ -19,7 +20,7 @@ static class RigBuild
         {
             int first = slots.Count;
             slots.AddRange(view.Slots.Select(slot => new Slot($"{viewName}/{slot.Name}", SlotNamed(slot.Follows), ArmOf(slot), slot.ArtName is "prop" or "hand" or "glove", slot.ArtName == "prop",
-                slot.Tint is null ? uint.MaxValue : Premultiplied(SKColor.Parse(slot.Tint)), SlotNamed(slot.Without?.Split('/')[0]), slot.Without ?? "")));
+                slot.Tint is null ? uint.MaxValue : Premultiplied(SKColor.Parse(slot.Tint)), SlotNamed(slot.Without?.Split('/')[0]), slot.Without ?? "", slot.Group == BACK)));
             views.Add(new SkeletonView
             {
                 Name = viewName, FirstSlot = first, SlotCount = view.Slots.Length, Rest = [.. bones.Select(bone => RestOf(view, bone, names))],
@@ -46,7 +47,7 @@ static class RigBuild
 
     public static uint Premultiplied(SKColor color) => new Engine.Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f).Premultiplied;
 
-    private static Arms ArmOf(DrawnSlot slot) => slot.Group switch { null => Arms.None, [.., 'L'] => Arms.Left, _ => Arms.Right };
+    private static Arms ArmOf(DrawnSlot slot) => slot.Group switch { null or BACK => Arms.None, [.., 'L'] => Arms.Left, _ => Arms.Right };
 
     private static BoneRest RestOf(DrawnView view, DrawnBone bone, string[] names)
     {

@@ -33,6 +33,16 @@ public sealed class PrincessSkinTests
     }
 
     [Fact]
+    public void Arms_behind_her_back_hide_behind_her_body_but_not_behind_long_hair()
+    {
+        using GamePlay play = GamePlay.Start("GalleryPrincesses");
+        SkeletonData data = PrincessSkinsManager.Instance.SkeletonData;
+        ushort[] order = data.Views[0].Order(data.Slots, raised: Arms.None, lowered: Arms.Left | Arms.Right, holding: Arms.None);
+        int[] places = [.. ((string[])["hair-back", "armL", "sleeveR", "body"]).Select(name => Array.IndexOf(order, (ushort)data.Slot("front/" + name)))];
+        Assert.Equal(places.Order(), places);
+    }
+
+    [Fact]
     public void What_is_put_on_before_she_is_seen_waits_for_her()
     {
         using GamePlay play = GamePlay.Start("GalleryPrincesses");
