@@ -127,6 +127,22 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void Her_hat_stays_below_the_coins_and_her_mouth_above_the_table()
+    {
+        using GamePlay play = GamePlay.Start();
+        play.Do("household 3");
+        play.Do("toys 99");
+        PlayerDataManager.Instance.SetPrincessClothing(PrincessType.baroque, new() { [ClothType.Hat] = "Hat6" }, _save: true); // on a tower of hair
+        play.Do("go MainRoom");
+        play.Do("until scene MainRoom within 30");
+        play.Do("use FoodTray baroque");
+        play.Wait(2.5f);
+        SkeletonRenderer she = RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque)!.skeletonAnimation;
+        Assert.True(Camera.Main!.WorldToScreen(she.Transform.ToWorld(new Vector3(0, she.ShownArea.Max.Y, 0))).Y < Canvases.PixelsOf((RectTransform)play.Find<CoinsBar>().Transform).Center.Y);
+        Assert.True(she.PositionOf(she.data.Bone("mouth")).Y > play.Find<SpriteRenderer>("FoodTray/Parlour/Front/Table").Bounds!.Value.Max.Y);
+    }
+
+    [Fact]
     public void The_room_does_not_jump_after_a_meal_to_where_a_finger_went_meanwhile()
     {
         using GamePlay play = GamePlay.Start("MainRoom");

@@ -12,7 +12,7 @@ public sealed class ToyFoodTray : ActivityToyBase
     private const int STAGE_LAYER = 3;
     private const float FRONT_EDGE = -4;
     /// <summary>The coins cover what is higher above the floor of the stage than this.</summary>
-    private const float HIGHEST_CROWN = 7.25f, SINK_TIME = 0.3f;
+    private const float HIGHEST_CROWN = 7.25f, SHRINK_TIME = 0.3f;
 
     public SkeletonRenderer figure = null!;
     /// <summary>What the table does while nobody sits there: always, and now and then.</summary>
@@ -132,18 +132,20 @@ public sealed class ToyFoodTray : ActivityToyBase
     {
         InGameAd.EnabledClick = false;
         foodCollisionCollider.Object.Active = true;
-        SitLowIfTall(princess!);
+        ShrinkIfTall(princess!);
         StartIdling();
         if (ActivityManager.Instance is { } stage) gift.Show(stage.uiManager.exitButton.Transform);
         float depth = MathF.Max(RoomBase.GetZFromY(beginPos.Y - 1), FRONT_EDGE); // before the table, where she is seen
         beginPos = RoomBase.OnFloor(beginPos.X, depth);
     }
 
-    /// <summary>Crowns on towers of hair stay below the coins.</summary>
-    private void SitLowIfTall(PrincessBehaviour guest)
+    /// <summary>Crowns and hats on towers of hair stay below the coins, and her mouth above the table.</summary>
+    private void ShrinkIfTall(PrincessBehaviour guest)
     {
-        float above = guest.skeletonAnimation.ShownArea.Max.Y * modifiedPrincessScale - HIGHEST_CROWN;
-        if (above > 0) slides.Add(Tween.Y(guest.Transform, guest.Position.Y - above, SINK_TIME).With(Ease.InOutCubic));
+        float size = HIGHEST_CROWN / guest.skeletonAnimation.ShownArea.Max.Y;
+        if (size >= modifiedPrincessScale) return;
+        growing.Cancel();
+        growing = Tween.Scale(guest.Transform, size, SHRINK_TIME).With(Ease.InOutCubic);
     }
 
     private Tween Slide(Transform thing, float height, float seconds)
