@@ -18,7 +18,7 @@ static class Foods
     [
         Cookie("cookie", false), Cookie("cookie-bitten", true), Apple("apple", red), Apple("apple-bitten", red, true),
         MagicApple("magic-apple", false), MagicApple("magic-apple-bitten", true),
-        Cabbage(), Corn(), Bottle(), Cup(), Plate(), Cake(), Spoon("spoon"), .. FullSpoons(), .. Potions(), .. Drinks(), .. Muffins(), .. BothWays(Pancakes), .. BothWays(IceCream),
+        Cabbage(), Corn(), Bottle(), Juice(), Cup(), Plate(), Cake(), Spoon("spoon"), .. FullSpoons(), .. Potions(), .. Drinks(), .. Muffins(), .. BothWays(Pancakes), .. BothWays(IceCream),
         .. BothWays(IceFish), .. BothWays(Jelly), .. BothWays(Salad), .. BothWays(Strawberries),
     ];
 
@@ -85,6 +85,15 @@ static class Foods
         ]),
         Form("M-12 -42L12 -42L12 -50L-12 -50Z", "#ff9fc0", "#b3426f", 3.2),
         Form(Blob((-9, -50), (-5, -60), (0, -66), (5, -60), (9, -50)), "#ffd9b0", "#b07a4a", 3),
+    };
+
+    /// <summary>The carton that the player takes from the edge of the screen.</summary>
+    private static Part Juice() => new("any/prop/juice")
+    {
+        Line("M8 -30L18 -62", 8, "#a8305c"), Line("M8 -30L18 -62", 4, "#ffe6f0"),
+        Form("M-20 -32L-15 -40L21 -40L16 -32Z", "#a5dcff", "#1f4f98", 3.2),
+        Form("M-20 -32L16 -32L16 14L-20 14Z", "#5fb8f5", "#1f4f98", 3.6, Dab("M-30 0C-20 -7 -12 -7 -2 0C8 7 20 7 30 0L30 30L-30 30Z", "#ffb04a"), Glint(-14, -16, 2.4, 11, 0, .75)),
+        Form(Oval(0, -16, 10), "#ffd58a", "#f08a2c", 3.2), Line("M0 -23L0 -9M-6 -19.5L6 -12.5M-6 -12.5L6 -19.5", 2.4, "#ff9a3c"),
     };
 
     /// <summary>Held by its handle: the cup is in front of the hand.</summary>
