@@ -466,7 +466,7 @@ static class Furniture
         Chair("chair-right", 426);
         art.ContactShadow(254, 276, 150, 16);
 
-        using (art.Group("table"))
+        using (art.Group("front"))
         {
             const int folds = 7;
             const double left = 122, wide = 256.0 / folds;
@@ -523,8 +523,8 @@ static class Furniture
         }
         Cup("cup-right", 300, 148, "#8fb8ff", handle: 1);
         Cup("cup-left", 216, 166, "#c3a6f5", handle: -1);
-        art.Mark("at-seat-1", 74, 162);
-        art.Mark("at-seat-2", 426, 162);
+        art.Mark("at-seat-1", 84, 200);
+        art.Mark("at-seat-2", 416, 200);
         return art;
 
         void Cup(string name, double x, double y, Color color, int handle)
