@@ -495,6 +495,7 @@ static class Furniture
         }
 
         using (art.Group("cake"))
+        using (art.Place(40, 0))
         {
             art.Form("M240 156L244 128H256L260 156Z", Gold, 2.2);
             art.Form(Oval(250, 157, 20, 5), Gold, 2.2);
@@ -508,33 +509,39 @@ static class Furniture
             art.Line("M251 66Q253 58 260 56", 3, "#2f6f5c");
         }
 
-        using (art.Group("teapot", pivot: (177, 163)))
+        using (art.Group("teapot", pivot: (213, 163)))
         {
-            art.Cord("M151 128C132 124 132 150 154 150", 5, Gold, 11, china.Outline);
-            art.Form("M200 146C214 142 212 122 226 118L232 124C224 132 224 152 204 158Z", china, 2.6);
-            art.Form(Blob((152, 126), (176, 114), (202, 126), (209, 146), (196, 163), (158, 163), (145, 146)), china, 2.9,
-                Gloss(Oval(164, 134, 8, 12), .95, 3.5, "#fff4f4"), Shade(Oval(188, 162, 30, 12), .5, 6));
-            art.Dab(Heart(180, 142, 8.5), "#fff0dc");
-            using (art.Group("teapot-lid", pivot: (177, 122)))
+            using (art.Place(36, 0))
+            {
+                art.Cord("M151 128C132 124 132 150 154 150", 5, Gold, 11, china.Outline);
+                art.Form("M200 146C214 142 212 122 226 118L232 124C224 132 224 152 204 158Z", china, 2.6);
+                art.Form(Blob((152, 126), (176, 114), (202, 126), (209, 146), (196, 163), (158, 163), (145, 146)), china, 2.9,
+                    Gloss(Oval(164, 134, 8, 12), .95, 3.5, "#fff4f4"), Shade(Oval(188, 162, 30, 12), .5, 6));
+                art.Dab(Heart(180, 142, 8.5), "#fff0dc");
+            }
+            using (art.Group("teapot-lid", pivot: (213, 122)))
+            using (art.Place(36, 0))
             {
                 art.Form("M158 120Q176 104 196 120Q176 127 158 120Z", Gold, 2.4);
                 art.Knob(177, 106, 5.5);
             }
         }
-        Cup("cup-right", 300, 148, "#8fb8ff", handle: 1);
-        Cup("cup-left", 216, 166, "#c3a6f5", handle: -1);
+        Cup("cup-right", 340, 137, handle: 1);
+        Cup("cup-left", 160, 137, handle: -1);
         art.Mark("at-seat-1", 84, 200);
         art.Mark("at-seat-2", 416, 200);
         return art;
 
-        void Cup(string name, double x, double y, Color color, int handle)
+        // within reach of the chairs, and as they are in the hand
+        void Cup(string name, double x, double y, int handle)
         {
+            using (art.Place(x, y)) art.Form(Oval(0, 17, 24, 6.5), "#fff4ea", 2.2, "#a8688c");
             using Drawing.Scope cup = art.Group(name);
             using Drawing.Scope _ = art.Place(x, y);
-            art.Form(Oval(0, 17, 24, 6.5), "#fff4ea", 2.2, "#a8688c");
-            art.Cord($"M{handle * 15} 1q{handle * 15} -3 {handle * 10} 8q{handle * -3} 6 {handle * -12} 5", 2.8, color, 7, color.Outline);
-            art.Form("M-17 -5Q-15 16 -6 17H6Q15 16 17 -5Z", color, 2.4, Glint("M-10 -4Q-9 10 -4 15", 5, .9, 1.2));
-            art.Form(Oval(0, -5, 17, 5), "#c9784a", 2.2, color.Outline, Gloss(Oval(-4, -6, 8, 2), .8, 1, "#ffd9a0"));
+            art.Cord($"M{handle * 15} 1q{handle * 15} -3 {handle * 10} 8q{handle * -3} 6 {handle * -12} 5", 2.8, "#ffe6f2", 7, "#8a5a9e");
+            art.Form("M-17 -5Q-15 16 -6 17H6Q15 16 17 -5Z", "#fff4fa", 2.4, "#8a5a9e", Glint("M-10 -4Q-9 10 -4 15", 5, .9, 1.2));
+            art.Dab(Heart(0, 7, 5), "#ff7fa8");
+            art.Form(Oval(0, -5, 17, 5), "#c9784a", 2.2, "#8a5a9e", Gloss(Oval(-4, -6, 8, 2), .8, 1, "#ffd9a0"));
         }
 
         void Chair(string name, double x)

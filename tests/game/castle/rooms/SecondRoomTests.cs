@@ -226,6 +226,7 @@ public sealed class SecondRoomTests
         using GamePlay play = Start(3, isTaught: true);
         Go(play, "Door", "SecondRoom");
         ToyTeaTable table = play.Find<ToyTeaTable>();
+        table.Seats[1].GetComponent<SphereCollider>()!.Enabled = false; // nobody strolls in
         play.Do("use TeaTable/Seat1 baroque");
         play.Wait(7);
         Assert.Equal((TeaTableAnimalState.Waiting, 1), (table.Seats[0].InteractionState, table.OcuppiedSeats));
