@@ -88,10 +88,21 @@ public sealed class ToyDragon : PlainToy
         yield return FlyHome();
     }
 
+    protected override void TakePose()
+    {
+        base.TakePose();
+        LookAhead();
+    }
+
+    /// <summary>She looks where he flies.</summary>
+    private void LookAhead() =>
+        Princess.OrNone?.Loop(princess!.AnimationsData.RideIdleDirectional.GetDirectionAnimation(dragonSpine.LocalScale.X < 0 ? Direction.Right : Direction.Left));
+
     /// <summary>She is glad to sit there, and waits until he has done what he is doing.</summary>
     protected override void EndEquip()
     {
         base.EndEquip();
+        LookAhead(); // he may have turned under her
         princess!.SpineAnimationsController.Loop(princess.AnimationsData.Happy2, princess.AnimationsData.Neutral);
     }
 
@@ -119,6 +130,7 @@ public sealed class ToyDragon : PlainToy
     {
         float way = place.X - dragonSpine.LocalPosition.X;
         if (MathF.Abs(way) > 0.5f) dragonSpine.LocalScale = new Vector3(way > 0 ? -1 : 1, 1, 1); // he is drawn looking to the left
+        if (IsInteracting) LookAhead();
         Tween.LocalPosition(dragonSpine, place, time).With(Ease.InOutSine);
         return Wait.Seconds(time);
     }

@@ -27,13 +27,25 @@ public sealed class ToyFlyingCarpet : RovingToy
         Show.Play(MainRoomToysSounds.FlyingCarpet_DirectionChange);
     }
 
+    protected override void SetOut(WalkingState way)
+    {
+        base.SetOut(way);
+        LookAhead(way == WalkingState.Right);
+    }
+
+    private void LookAhead(bool isRight)
+    {
+        if (princess!.skeletonAnimation.Tracks[rideCarpetEasyAnim.Ind] is { } ride) ride.IsMirrored = isRight;
+    }
+
     protected override void EquipedUpdate()
     {
         float before = Position.X, home = spawnedToyInitialLocation.X;
         base.EquipedUpdate();
         bool isTimeToLand = MathF.Abs(before - home) >= (timeInToy - equipedTimer) * walkingSpeed;
-        if (state == EquippableMapObjectState.Equipped && isTimeToLand)
-            Position = Position with { X = before + Math.Clamp(home - before, -walkingSpeed * Clock.FIXED_STEP, walkingSpeed * Clock.FIXED_STEP) };
+        if (state != EquippableMapObjectState.Equipped || !isTimeToLand) return;
+        Position = Position with { X = before + Math.Clamp(home - before, -walkingSpeed * Clock.FIXED_STEP, walkingSpeed * Clock.FIXED_STEP) };
+        if (before != home) LookAhead(before < home);
     }
 
     protected override void Rest()

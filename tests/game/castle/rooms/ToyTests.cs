@@ -269,9 +269,9 @@ public sealed class ToyTests
     }
 
     [Fact]
-    public void A_carpet_turns_once_at_the_end_of_its_way()
+    public void A_carpet_turns_once_at_the_end_of_its_way_and_its_rider_with_it()
     {
-        using GamePlay play = Start(out _);
+        using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
         play.Step();
         ToyFlyingCarpet carpet = play.Find<ToyFlyingCarpet>();
@@ -282,7 +282,12 @@ public sealed class ToyTests
             if (clip.Name.StartsWith(nameof(MainRoomToysSounds.FlyingCarpet_DirectionChange), StringComparison.Ordinal)) turns.Add(Clock.ExactGameTime);
         };
         play.Do("use FlyingCarpet");
-        play.Wait(12);
+        for (double end = Clock.ExactGameTime + 12; Clock.ExactGameTime < end;)
+        {
+            float before = carpet.Position.X;
+            play.Step();
+            if (carpet.State == EquippableMapObjectState.Equipped && carpet.Position.X != before) Assert.Equal(carpet.Position.X > before, princess.skeletonAnimation.Tracks[(int)AnimationTrack.Movement]!.IsMirrored);
+        }
         Assert.True(turns.Count > 5);
         Assert.All(turns.Zip(turns.Skip(1), static (one, next) => next - one), static pause => Assert.True(pause > 0.1));
     }
@@ -524,6 +529,7 @@ public sealed class ToyTests
         for (bool hasSoared = false; dragon.State == EquippableMapObjectState.Equipped && Clock.GameTime < start + 60; play.Step())
         {
             furthest = MathF.Max(furthest, MathF.Abs(princess.Position.X - dragon.Position.X));
+            Assert.Equal(dragon.dragonSpine.LocalScale.X < 0, princess.skeletonAnimation.Tracks[(int)AnimationTrack.Movement]!.IsMirrored); // she looks where he flies
             hasSoared |= ReferenceEquals(dragon.figure!.Tracks[(int)AnimationTrack.Movement]?.Clip, dragon.soar.Clip);
             if (!hasSoared && dragon.dragonSpine.LocalPosition == dragon.idlePlace) setOut = Clock.GameTime;
         }
