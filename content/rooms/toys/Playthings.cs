@@ -196,20 +196,21 @@ static class Playthings
             Line(Oval(96, 324, 40, 8), 4, Cream, .8));
         art.Mark("at-seat-1", 96, 326);
 
-        using (art.Group("quiver-and-bow", pivot: (36, 326)))
+        foreach ((int x, int turn, string? color) in new[] { (24, -8, "#ff7fae"), (36, 1, "#63cfd0"), (48, 9, "#ffd36b") })
+            using (art.Place(x, 250, turn))
+            {
+                art.Cord("M0 0V-46", 3.4, Honey, 6.6, Honey.Outline);
+                foreach (var side in Sides) art.Flat($"M0 -34L{side * 10} -44V-60L0 -50Z", color, 2, "#7a2f5c");
+            }
+        art.Form("M12 246H60L54 322Q36 330 18 322Z", Royal, 3, Glint("M20 250L24 318", 5, .7, 2, "#d9c2ff"), Crease("M56 250L50 322", 8, .5, 3));
+        art.GoldBar(8, 240, 56, 10);
+        art.GoldStar(36, 286, 12);
+        using (art.Group("bow", pivot: (70, 322))) // as large as in her hand
+        using (art.Place(70, 322, scale: .58))
         {
-            foreach ((int x, int turn, string? color) in new[] { (24, -8, "#ff7fae"), (36, 1, "#63cfd0"), (48, 9, "#ffd36b") })
-                using (art.Place(x, 250, turn))
-                {
-                    art.Cord("M0 0V-46", 3.4, Honey, 6.6, Honey.Outline);
-                    foreach (var side in Sides) art.Flat($"M0 -34L{side * 10} -44V-60L0 -50Z", color, 2, "#7a2f5c");
-                }
-            art.Form("M12 246H60L54 322Q36 330 18 322Z", Royal, 3, Glint("M20 250L24 318", 5, .7, 2, "#d9c2ff"), Crease("M56 250L50 322", 8, .5, 3));
-            art.GoldBar(8, 240, 56, 10);
-            art.GoldStar(36, 286, 12);
-            art.Cord("M84 186C126 208 126 298 84 322", 6, Gold, 11, "#8a4a2c");
-            art.Line("M85 190V318", 2.4, "#fffaf0");
-            art.Form(Box(107, 242, 14, 26, 6), Raspberry, 2.4);
+            art.Cord("M0 -136C42 -114 42 -24 0 0", 7, Gold, 13, "#8a4a2c");
+            art.Line("M1 -132V-4", 4, "#fffaf0");
+            art.Form(Box(23, -80, 14, 26, 6), Raspberry, 3.4);
         }
 
         using (art.Group("target", pivot: (544, 322)))
