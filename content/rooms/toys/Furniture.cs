@@ -232,6 +232,12 @@ static class Furniture
                 }
             art.Form("M228 172H268L264 199H232Z", "#ffb3c8", 2.4, Glint("M236 174L238 198", 5, .9, 1.5));
         }
+
+        // the stool on which she sits down, looking to the left
+        art.ContactShadow(186, 374, 42, 7);
+        art.Cord("M168 352L163 373M204 352L209 373", 4.6, Gold, 10, "#a8542a");
+        art.Form("M157 346Q156 335 170 334H202Q216 335 215 346Q215 359 203 359H169Q157 359 157 346Z", "#9d86ee", 2.8, "#4a2a90",
+            Glint("M168 340H204", 6, .9, 2.4, "#e9dcff"), Crease("M158 357H214", 9, .5, 4));
         art.Mark("at-mirror", 165, 104);
         art.Mark("at-stand-1", 165, 372);
         return art;
