@@ -13,6 +13,8 @@ public sealed class TeaTableSeat : ToyBase
     public bool topPosition;
     /// <summary>Where she stands afterwards: in front of her chair.</summary>
     public float unequipXOffset, unequipZPos;
+    /// <summary>Her cup is gone from the table while she drinks.</summary>
+    public ClipReference sip = null!;
 
     private ToyShow Show => field ??= new ToyShow(this);
     public TeaTableAnimalState InteractionState { get; private set; }
@@ -28,6 +30,7 @@ public sealed class TeaTableSeat : ToyBase
         guest.SpineAnimationsController.PlayRandomAnimation(guest.animList.ActionClickEmotions, loop: false);
         guest.AddToPlaySequence(guest.AnimationsData.Neutral, loop: true);
         PlayAnimBasedOnDirection(topPosition ? guest.AnimationsData.SittingIdle02Directional : guest.AnimationsData.SittingIdle01Directional, loop: false);
+        teaTable.teapot.Tracks.Play(sip);
         guest.skeletonAnimation.Tracks.Happened += HearCup;
         InteractionState = TeaTableAnimalState.Drinking;
         Show.Begin(Drink());
@@ -114,16 +117,23 @@ public sealed class TeaTableSeat : ToyBase
 
     // ---- getting up
 
-    public override void BeginRemove()
+    /// <summary>Whatever she was doing, her cup is on the table again.</summary>
+    private void Rest()
     {
         Show.End();
+        teaTable.teapot.Tracks.Loop(sip.Clip.Track, null);
+    }
+
+    public override void BeginRemove()
+    {
+        Rest();
         beginPos = RoomBase.OnFloor(toySnapPosition.WorldPosition.X + unequipXOffset, unequipZPos);
         base.BeginRemove();
     }
 
     protected override void EndRemove()
     {
-        Show.End();
+        Rest();
         if (Princess is { } guest)
         {
             guest.skeletonAnimation.Tracks.Happened -= HearCup;
