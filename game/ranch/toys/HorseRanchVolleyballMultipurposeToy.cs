@@ -1,9 +1,14 @@
 /// <summary>The volleyball court: princess and horse play a short rally.</summary>
 public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
 {
-    private const float ARC = 1.6f, REACH = 1.1f, HEIGHT = 2.3f, BEFORE = 0.2f;
+    private const float ARC = 1.6f, BEFORE = 0.2f;
+    /// <summary>Seconds from when a player moves to when the ball is hit.</summary>
+    internal const float SWING = 0.2f;
 
-    /// <summary>When the ball is hit, in turns, the one who was dropped here first; then it falls to the floor.</summary>
+    /// <summary>Where they hit it: she with her hands, a horse with its nose.</summary>
+    private static readonly Vector3 hands = new(1.1f, 2.3f, -BEFORE), nose = new(1.7f, 3.1f, -BEFORE);
+
+    /// <summary>When they move for the ball, in turns, the one who was dropped here first; then it falls to the floor.</summary>
     internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.6f];
 
     public Transform volleyballBall = null!;
@@ -39,18 +44,25 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
         if (time < 0) return;
         time += Clock.FrameTime;
         int hit = 0;
-        while (hit < Hits.Length - 2 && time >= Hits[hit + 1]) hit++;
-        float share = Math.Clamp((time - Hits[hit]) / (Hits[hit + 1] - Hits[hit]), 0, 1);
-        bool isFromLeft = MainDirection == Direction.Right == (hit % 2 == 0), isLast = hit == Hits.Length - 2;
-        Vector3 from = HandAt(isFromLeft), to = HandAt(!isFromLeft);
-        if (isLast) to.Y -= HEIGHT;
+        float flight = time - SWING;
+        while (hit < Hits.Length - 2 && flight >= Hits[hit + 1]) hit++;
+        float share = Math.Clamp((flight - Hits[hit]) / (Hits[hit + 1] - Hits[hit]), 0, 1);
+        bool isFirst = hit % 2 == 0, isLast = hit == Hits.Length - 2;
+        Vector3 from = PlaceOfHit(isFirst), to = PlaceOfHit(!isFirst);
+        if (isLast) to.Y = volleyballAnimationPositionLeft.WorldPosition.Y;
         volleyballBall.WorldPosition = MathHelper.Parabola(from, to, ARC, share);
-        if (hit == lastHit) return;
+        if (hit == lastHit || flight < 0) return;
         lastHit = hit;
         ballParticles.Play();
     }
 
-    private Vector3 HandAt(bool isLeft) => (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + new Vector3(isLeft ? REACH : -REACH, HEIGHT, -BEFORE);
+    private Vector3 PlaceOfHit(bool isFirst)
+    {
+        bool isLeft = MainDirection == Direction.Right == isFirst;
+        Vector3 reach = Creature is HorseBehaviour == isFirst ? nose : hands;
+        if (!isLeft) reach.X = -reach.X;
+        return (isLeft ? volleyballAnimationPositionLeft : volleyballAnimationPositionRight).WorldPosition + reach;
+    }
 }
 
 /// <summary>A player hits the ball whenever it is there.</summary>
@@ -68,9 +80,11 @@ public abstract class RanchVolleyballToyAnimationHandler<T> : CreatureMultipurpo
             if (hits[hit] > now) yield return Wait.Seconds(hits[hit] - now);
             now = hits[hit];
             Hit(creature, isSecondKind: hit is >= 2 and <= 5);
+            yield return Wait.Seconds(HorseRanchVolleyballMultipurposeToy.SWING);
+            now += HorseRanchVolleyballMultipurposeToy.SWING;
             MinigameSounds.JumperFallDown.Play();
         }
-        yield return Wait.Seconds(LAST_REST);
+        yield return Wait.Seconds(LAST_REST - HorseRanchVolleyballMultipurposeToy.SWING);
         onComplete(); // the one who was fetched has hit last but one, and ends the game
     }
 
