@@ -147,11 +147,19 @@ public sealed class Skeleton
                 if (channel % SkeletonData.CHANNELS == 0 && channel < pose.Length - 2) jump = MathF.IEEERemainder(jump, 360);
                 offsets[channel] = isMixed[channel] ? jump : offsets[channel] * left;
             }
+            StartInPlace();
             mixLength = mixLeft = MathF.Max(length, mixLeft);
             left = 1;
         }
         if (mixLeft <= 0) return;
         for (int channel = 0; channel < pose.Length; channel++) pose[channel] += offsets[channel] * left;
+    }
+
+    /// <summary>What was not seen comes from nowhere: a heart would fly out of her nose, where its bone rests.</summary>
+    private void StartInPlace()
+    {
+        for (int i = View.FirstSlot; i < View.FirstSlot + View.SlotCount; i++)
+            if (attachments[i] is null && Data.Carriers[i] is >= 0 and short bone) Array.Clear(offsets, bone * SkeletonData.CHANNELS, SkeletonData.CHANNELS);
     }
 
     /// <returns>The longest mix among the clips that have just begun.</returns>

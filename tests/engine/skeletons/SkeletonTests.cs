@@ -132,6 +132,17 @@ public sealed class SkeletonTests
     }
 
     [Fact]
+    public void What_was_not_there_appears_in_its_place()
+    {
+        Clip inLove = Read("in-love");
+        princess.Tracks.Set(1, Read("neutral"), isLoop: true);
+        princess.Update(0.5f);
+        princess.Tracks.Set(1, inLove, mix: 0.2f);
+        princess.Update(0.05f);
+        Assert.InRange(Vector2.Distance(Place("spark1"), Place("eyeL")), 60, 200); // hearts beside her head, none on her nose
+    }
+
+    [Fact]
     public void A_bone_keeps_what_code_wrote_unless_a_clip_moves_it()
     {
         int crown = data.Bone("crown"), head = data.Bone("head");
