@@ -7,4 +7,6 @@ public sealed record CatPosition
     public required Transform Place { get; init; }
     public required CatHouseAnimationSequences AnimationSequence { get; init; }
     public Vector3 CatScaleInHouse { get; init; } = Vector3.One;
+    /// <summary>Where it looks there; otherwise on, as it came.</summary>
+    public Direction? Looks { get; init; }
 }

@@ -62,6 +62,7 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
     {
         if (asleepFor > 0) yield return Wait.Seconds(SETTLING); // the house has only just been put up
         CatPosition place = asleepFor > 0 ? FindBed(guest.Position) : GetRandomPosition();
+        if (place.Looks is { } way) guest.ChangeDirection(way);
         float side = guest.CurrentDirection == Direction.Left ? 1 : -1, x = guest.Position.X;
         float z = Math.Clamp(guest.Position.Z, FRONT, Math.Clamp(RoomBase.Instance.GetDepthBeforeToys(x), FRONT, BACK)); // outside its walls
         Vector3 begin = RoomBase.OnFloor(x, z), there = place.CatScaleInHouse * new Vector3(side, 1, 1), home = new(side, 1, 1);
