@@ -230,6 +230,8 @@ static class GamePictures
         art.Soft(98, 90, 110, 90, "#ffffff", .7);
         foreach ((int x, int y, double size) in new[] { (40, 36, 6), (158, 30, 7), (180, 78, 5), (16, 88, 5.0) }) art.Dab(Heart(x, y, size), "#ff8fb8", .8);
         art.Form(Box(-6, 154, 210, 40, 4), "#fff0dc", 2.2);
+        using (art.Place(38, 80, 6, .5)) art.Put(NailThings.Polish("mint", "#7fe0c4"));
+        using (art.Place(4, 72, -4, .66)) art.Put(NailThings.Polish("raspberry", "#ff3f7a"));
     }
 
     private static void Eating(Drawing art)
