@@ -5,7 +5,7 @@ namespace World;
 /// <summary>What is won, bought or still locked, and the signs that point at it.</summary>
 static class Rewards
 {
-    public static Drawing[] All => [Coin(), Coins(), Gift(), GiftBox(), OpenGift(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat(), Moon()];
+    public static Drawing[] All => [Coin(), Coins(), Gift(), GiftBox(), Rays(), Film(), HeartAgain(), StarOf(true), StarOf(false), Lock(), BadgeNew(), BadgeLive(), BadgeDot(), Arrow(), ChefHat(), Cat(), Moon()];
 
     /// <summary>On the eggs of princesses who are won in the runner's kitchen.</summary>
     private static Drawing ChefHat()
@@ -103,24 +103,6 @@ static class Rewards
         art.ContactShadow(92, 170, 72, 12, .45);
         using (art.Group("box")) DrawBox(art);
         using (art.Group("lid")) DrawLid(art);
-        return art;
-    }
-
-    /// <summary>Its lid flies off, and coins well up.</summary>
-    private static Drawing OpenGift()
-    {
-        var art = new Drawing("ui/gift-open", 260, 300, "Opened gift box full of coins");
-        art.ContactShadow(132, 280, 84, 13, .45);
-        using (art.Place(10, 27, -16)) DrawLid(art);
-        using (art.Place(40, 110))
-        {
-            art.Form("M30 84L40 70H140L150 84Z", new("#5a2f9c") { Sun = 0, Dusk = .3 }, 4, paper.Outline);
-            foreach ((int x, int y, int turn) in new[] { (62, 52, -14), (118, 50, 12), (90, 34, 4), (48, 76, -8), (134, 76, 10), (76, 72, 6), (106, 74, -6) })
-                using (art.Place(x, y, turn)) DrawCoin(art, 0, 0, 23);
-            DrawBox(art);
-        }
-        foreach ((int x, int y, int size) in new[] { (36, 150, 12), (228, 132, 15), (206, 92, 9), (22, 206, 8), (240, 196, 9) })
-            art.Flat(Star(x, y, size, .36, 4, .1), "#fff6c8", 2, "#f0a03c");
         return art;
     }
 

@@ -24,10 +24,38 @@ static class Gifts
 
     public static Drawing[] All =>
     [
-        Draw(Special()), Draw(Machine()), Draw(Coins(1, 74, 46, new("#ff8fb4") { Shade = "#a82a78" })),
-            Draw(Coins(2, 92, 56, new("#45b8e8") { Shade = "#1f3f9c" })),
-        Draw(Coins(3, 112, 66, new("#9a6cf0") { Shade = "#3a1888" })), Draw(Christmas()), .. Levels().Select(Draw),
+        Draw(Special()), Draw(Machine()), .. coins.Select(Draw), Draw(Christmas()), .. Levels().Select(Draw), .. coins.Select(Open),
     ];
+
+    /// <summary>By how much is in them.</summary>
+    private static readonly Present[] coins =
+    [
+        Coins(1, 74, 46, new("#ff8fb4") { Shade = "#a82a78" }), Coins(2, 92, 56, new("#45b8e8") { Shade = "#1f3f9c" }),
+        Coins(3, 112, 66, new("#9a6cf0") { Shade = "#3a1888" }),
+    ];
+
+    /// <summary>The same box beside the sum that was in it: its lid flies off, and coins well up.</summary>
+    private static Drawing Open(Present box)
+    {
+        double w = box.Width / 2, h = box.Height;
+        var art = new Drawing($"ui/gift-open/{box.Name}", 260, 300, $"Opened gift box: {box.Name}");
+        art.ContactShadow(132, 280, 90, 13, .45);
+        using (art.Place(132, 280, 0, 75 / w))
+        {
+            using (art.Place(-w * .1, -w * .85, -14))
+            {
+                Lid(art, box);
+                using (art.Place(0, -h - 17)) box.Top(art);
+            }
+            art.Form(Mouth(w, h, box.IsRound), new(box.Paper.Shade) { Sun = 0, Dusk = .3 }, 3, box.Paper.Outline);
+            foreach ((double x, double y, int turn) in new[] { (-.34, .4, -14), (.36, .42, 12), (0, .62, 4), (-.6, .1, -8), (.62, .1, 10), (-.2, .12, 6), (.22, .12, -6) })
+                using (art.Place(x * w, -h - y * w, turn)) Rewards.DrawCoin(art, 0, 0, w * .3);
+            Front(art, box);
+        }
+        foreach ((int x, int y, int size) in new[] { (30, 150, 12), (232, 132, 15), (214, 84, 9), (18, 206, 8), (244, 196, 9) })
+            art.Flat(Star(x, y, size, .36, 4, .1), "#fff6c8", 2, "#f0a03c");
+        return art;
+    }
 
     private static Drawing Draw(Present box)
     {

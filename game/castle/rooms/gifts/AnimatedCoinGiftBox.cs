@@ -6,8 +6,13 @@ public sealed class AnimatedCoinGiftBox : GiftboxBase
     /// <summary>By how much is in it, and the coins from which on each looks right.</summary>
     public List<string> looks = [];
     public List<int> amounts = [];
+    /// <summary>The same boxes, for the popup.</summary>
+    public List<Sprite> opened = [];
 
-    protected override string ChooseLook() => looks[Math.Max(0, amounts.FindLastIndex(amount => giftData.coinAmount >= amount))];
+    /// <summary>It keeps its look when more coins are laid in.</summary>
+    private int look;
+
+    protected override string ChooseLook() => looks[look = Math.Max(0, amounts.FindLastIndex(amount => giftData.coinAmount >= amount))];
 
     protected override void GiveContent() => StartRoutine(PayOut());
 
@@ -15,7 +20,11 @@ public sealed class AnimatedCoinGiftBox : GiftboxBase
     {
         yield return Wait.Seconds(POPUP_DELAY);
         BurstStars();
-        if (RoomBase.Instance.PopupsManager.TryShowPopup(Popups.BonusCoins, out CoinGiftPopup? popup)) popup.SetReward(giftData); // pays when it closes
+        if (RoomBase.Instance.PopupsManager.TryShowPopup(Popups.BonusCoins, out CoinGiftPopup? popup))
+        {
+            popup.box.Sprite = opened[look];
+            popup.SetReward(giftData); // pays when it closes
+        }
         yield return Wait.Seconds(REST);
         Leave();
     }

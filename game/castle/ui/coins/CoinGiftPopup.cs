@@ -2,6 +2,7 @@
 public sealed class CoinGiftPopup : CoinsPopupBase
 {
     public Label txtCoinsLabel = null!;
+    public Image box = null!;
 
     private GiftData? giftData;
 
