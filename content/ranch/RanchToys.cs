@@ -339,9 +339,7 @@ static class RanchToys
         using (art.Group("arrow", pivot: (0, -130)))
         {
             art.Form(Polygon(9, (106, -166), (-74, -166), (-112, -130), (-74, -94), (106, -94)), Teal, 3.4, Line(Polygon(9, (106, -166), (-74, -166), (-112, -130), (-74, -94), (106, -94)), 12, Gold), Shade(Oval(80, -100, 80, 22), .45, 8), Glint("M-66 -152H60", 4));
-            art.Form("M-24 -106V-134L4 -156L32 -134V-106Z", Cream, 2.6, Dab(Box(-5, -126, 18, 24, 9, 1), "#ff7aa8"));
-            art.Line("M-34 -132L4 -160L42 -132", 9, "#8a2f5c");
-            art.Line("M-34 -132L4 -160L42 -132", 5, "#ff86ab");
+            using (art.Place(-27, -163)) art.Form(Icons.Castle, Cream, 2.6, Dab("M24 58V45A8 8 0 0 1 40 45V58Z", "#ff7aa8"));
             foreach (var x in new[] { -66, 84 }) art.Knob(x, -130, 5);
         }
         using (art.Group("castle", pivot: (0, -190)))

@@ -7,6 +7,9 @@ static class Icons
 {
     private static readonly Color glyph = "#fffaf0";
 
+    /// <summary>Stands for the castle room, on buttons and on the signpost to it.</summary>
+    public static Shape Castle => Polygon(2.5, (6, 56), (6, 24), (13, 24), (13, 30), (19, 30), (19, 24), (23, 24), (23, 10), (29, 10), (29, 16), (35, 16), (35, 10), (41, 10), (41, 24), (45, 24), (45, 30), (51, 30), (51, 24), (58, 24), (58, 56));
+
     public static Drawing[] All =>
     [
         Icon("close", art => art.Line("M17 17L47 47M47 17L17 47", 11, glyph)),
@@ -34,7 +37,7 @@ static class Icons
         }),
         Icon("places", art =>
         {
-            Solid(art, Polygon(2.5, (6, 56), (6, 24), (13, 24), (13, 30), (19, 30), (19, 24), (23, 24), (23, 10), (29, 10), (29, 16), (35, 16), (35, 10), (41, 10), (41, 24), (45, 24), (45, 30), (51, 30), (51, 24), (58, 24), (58, 56)));
+            Solid(art, Castle);
             art.Dab("M24 57V45A8 8 0 0 1 40 45V57Z", "#e8508a");
         }),
         Icon("settings", art => art.Dab(Gear().Without(Oval(32, 32, 8.5)), glyph)),
