@@ -177,20 +177,21 @@ static class GamePictures
         Air(art, (0, "#c8a8f8"), (1, "#ffe4f4"));
         art.Soft(98, 96, 110, 100, "#fff8e0", .8);
         art.Cord("M-4 26H200", 5, Gold, 8.6, "#8a4a2c");
-        Hang(24, "#6fb7f2", "#fff0c0");
-        Hang(58, "#ffc84a", "#ff8fae");
-        Hang(142, "#5fcfc0", "#fff0f6");
-        Hang(174, "#b394f2", "#ffe08a");
+        Hang(art, 24, "#6fb7f2", "#fff0c0");
+        Hang(art, 58, "#ffc84a", "#ff8fae");
+        Hang(art, 142, "#5fcfc0", "#fff0f6");
+        Hang(art, 174, "#b394f2", "#ffe08a");
         art.Dab(Oval(98, 176, 84, 16), "#ff9ac0", .75);
         art.Dab(Oval(98, 175, 68, 11), "#ffc8dc", .9);
+    }
 
-        void Hang(double x, Color cloth, Color trim)
-        {
-            using Drawing.Scope _ = art.Place(x, 26);
-            art.Line("M0 10C0 4 6 5 5 0M0 10L-15 19M0 10L15 19", 3, "#8a4a2c");
-            art.Form("M-15 18Q0 27 15 18L18 30L11 44L27 98Q0 110 -27 98L-11 44L-18 30Z", new(cloth), 2.4, Line("M-25 92Q0 103 25 92", 5, trim), Shade(Oval(16, 80, 16, 40), .4, 5), Glint("M-7 50L-17 90", 4, .6, 1.4));
-            art.Jewel(0, 44, 6, trim);
-        }
+    /// <summary>A dress on a rail that is 26 from the top.</summary>
+    private static void Hang(Drawing art, double x, Color cloth, Color trim)
+    {
+        using Drawing.Scope _ = art.Place(x, 26);
+        art.Line("M0 10C0 4 6 5 5 0M0 10L-15 19M0 10L15 19", 3, "#8a4a2c");
+        art.Form("M-15 18Q0 27 15 18L18 30L11 44L27 98Q0 110 -27 98L-11 44L-18 30Z", new(cloth), 2.4, Line("M-25 92Q0 103 25 92", 5, trim), Shade(Oval(16, 80, 16, 40), .4, 5), Glint("M-7 50L-17 90", 4, .6, 1.4));
+        art.Jewel(0, 44, 6, trim);
     }
 
     /// <summary>Colours and lights of the years when grandmother's telephone had a cord.</summary>
@@ -277,9 +278,15 @@ static class GamePictures
         for (var i = 0; i < 12; i++) art.Flower(dice.Between(10, 305), dice.Between(380, 418), dice.Between(.6, .95), dice.Pick<Color>("#ff8fb0", "#ffb37e", "#b79cf2", "#fff0c0"));
     }
 
+    /// <summary>Dresses hang in the fresh air.</summary>
     private static void RanchNearby(Drawing art)
     {
         using (art.Place(0, -136)) Ranch(art);
+        art.Cord("M-4 26H320", 5, Gold, 8.6, "#8a4a2c");
+        Hang(art, 32, "#ff8fae", "#fff0c0");
+        Hang(art, 78, "#6fb7f2", "#fff0f6");
+        Hang(art, 236, "#ffc84a", "#ff6f9c");
+        Hang(art, 282, "#b394f2", "#ffe08a");
     }
 
     /// <summary>Where a child makes a princess of her own: hair, skin and dress can have any colour.</summary>
