@@ -24,7 +24,7 @@ static class Gifts
 
     public static Drawing[] All =>
     [
-        Draw(Special()), Draw(Machine()), .. coins.Select(Draw), Draw(Christmas()), .. Levels().Select(Draw), .. coins.Select(Open),
+        Draw(Special()), Draw(Machine()), .. coins.Select(Draw), Draw(Christmas()), .. Levels().Select(Draw), .. coins.Select(Open), Closed(Special()),
     ];
 
     /// <summary>By how much is in them.</summary>
@@ -33,6 +33,16 @@ static class Gifts
         Coins(1, 74, 46, new("#ff8fb4") { Shade = "#a82a78" }), Coins(2, 92, 56, new("#45b8e8") { Shade = "#1f3f9c" }),
         Coins(3, 112, 66, new("#9a6cf0") { Shade = "#3a1888" }),
     ];
+
+    /// <summary>The same box as a sign: it waits in the room.</summary>
+    private static Drawing Closed(Present box)
+    {
+        var art = new Drawing($"ui/gift-{box.Name}", 150, 130, $"Gift box: {box.Name}", left: -75, top: -126);
+        Front(art, box);
+        Lid(art, box);
+        using (art.Place(0, -box.Height - 17)) box.Top(art);
+        return art;
+    }
 
     /// <summary>The same box beside the sum that was in it: its lid flies off, and coins well up.</summary>
     private static Drawing Open(Present box)
