@@ -263,6 +263,8 @@ public sealed class JumperTests
         play.Game.Step(3);
         Touches.ReleaseKey(isLeft ? Key.LEFT : Key.RIGHT);
         Assert.Equal((isLeft ? 2 : 4, 1), (climb.Column, climb.Row));
+        Skeleton figure = climb.skelAnim.Skeleton;
+        Assert.Equal((false, !isLeft), (figure.View.IsFront, figure.IsFlipped)); // and turns there herself
         play.Game.Wait(0.6f);
         play.Game.Do(isLeft ? "tap 600 300" : "tap 680 300"); // she stands further out
         play.Game.Wait(0.1f);
