@@ -167,7 +167,7 @@ static class Foods
         .. Glass("bubble-tea", "#e8b98f", "#fbe0c6", "#8a5a3a",
             from pearl in Places((-8, 6), (2, 8), (10, 3), (-3, -1), (7, -6), (-10, -5)) select Dab(Oval(pearl.X, pearl.Y, 4.4), "#5a3324")),
         .. Glass("lemonade", "#ffe66a", "#fff6b8", "#a8841c", [Dab(Oval(3, -6, 9), "#fffbe0"), Dab(Oval(3, -6, 6.5), "#ffd43f")]),
-        .. Glass("cocktail", "#ff8fa8", "#ffd0b0", "#a83a56", [Dab("M-30 -6L30 -2L30 20L-30 20Z", "#ff5f8a", .7), Dab(Heart(2, -2, 7), "#fff0f6")]),
+        .. Glass("cocktail", "#ffa85a", "#ffe08a", "#a83a56", [Dab("M-30 -6L30 -2L30 20L-30 20Z", "#ff5f8a", .85), Dab(Heart(2, -2, 7), "#fff0f6")]),
         .. Glass("frost-cocktail", "#9fdcff", "#e0f7ff", "#3f7fb8", [Line(Flake(0, -6, 9), 2.6, WHITE)]),
     ];
 
