@@ -1,7 +1,13 @@
 /// <summary>One of several seats of a toy. It stands on the floor where she goes to get in.</summary>
 public sealed class SeatBase : PlainToy
 {
+    /// <summary>From there to her left, wings hide the face of whoever sits beside her.</summary>
+    private const float WIDE_WINGS = 1.4f;
+
     public MultipleSeatsToy toy = null!;
+    /// <summary>Neighbours sit close, each a little nearer than the one to her left. Wide wings come behind them all.</summary>
+    public bool isCramped;
+    private float? depth;
     /// <summary>Each time she sits in one of these ways, if there are any.</summary>
     public List<SpineAni> choices = [];
     /// <summary>How she gets down to that: only then her skirt becomes a lap.</summary>
@@ -28,6 +34,11 @@ public sealed class SeatBase : PlainToy
     protected override void EndEquip()
     {
         base.EndEquip();
+        if (isCramped)
+        {
+            float own = depth ??= animalPosOffset.Z;
+            animalPosOffset.Z = -princess!.skeletonAnimation.ShownArea.Min.X < WIDE_WINGS ? own : own / 10 - 0.2f;
+        }
         if (down is not null)
         {
             princess!.PlayAnimation(down, loop: false);
