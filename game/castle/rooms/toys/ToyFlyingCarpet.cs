@@ -12,12 +12,17 @@ public sealed class ToyFlyingCarpet : RovingToy
         spawnedToyInitialLocation = Position;
     }
 
+    protected override void TakePose()
+    {
+        bool isWild = playsTillSpecialAnim < 1;
+        playsTillSpecialAnim = isWild ? Chance.Range(2, 4) - 1 : playsTillSpecialAnim - 1;
+        poses = [isWild ? rideCarpetHardAnim : rideCarpetEasyAnim];
+        base.TakePose();
+    }
+
     protected override void EndEquip()
     {
         base.EndEquip();
-        bool isWild = playsTillSpecialAnim < 1;
-        princess!.Loop(isWild ? rideCarpetHardAnim : rideCarpetEasyAnim);
-        playsTillSpecialAnim = isWild ? Chance.Range(2, 4) - 1 : playsTillSpecialAnim - 1;
         UpdateAction(resetTimer: false);
     }
 
