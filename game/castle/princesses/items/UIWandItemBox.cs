@@ -5,6 +5,8 @@ public sealed class UIWandItemBox : ItemBehaviour
     /// <summary>Seconds over an egg after which it works by itself.</summary>
     private const float HOLD_TIME = 0.5f;
     private const float GROW_TIME = 1, FLIGHT_TIME = 2, FLYING_SIZE = 2;
+    /// <summary>The wand that flew in stays until the one in the box is seen.</summary>
+    private const float COVER_TIME = 0.05f;
 
     /// <summary>Swings over the egg.</summary>
     public Template wandAnimator = null!;
@@ -17,6 +19,8 @@ public sealed class UIWandItemBox : ItemBehaviour
     public SpineAni attentionAnim = null!, idleAnim = null!;
     /// <summary>It glows on the finger.</summary>
     public SpineAni heldAnim = null!;
+    /// <summary>The wand that flew in folds its wings.</summary>
+    public SpineAni landAnim = null!;
     /// <summary>Seconds before a new player meets it.</summary>
     public float delay = 4;
 
@@ -68,9 +72,11 @@ public sealed class UIWandItemBox : ItemBehaviour
         flying.Transform.LocalScale = Vector3.Zero;
         yield return Wait.For(Tween.Scale(flying.Transform, FLYING_SIZE, GROW_TIME).With(Ease.OutBack));
         yield return Wait.For(Tween.Position(flying.Transform, SlotPlace, FLIGHT_TIME).With(Ease.OutQuad));
+        new SpineAnimationsController(flying.GetComponentInChildren<SkeletonGraphic>()!.Skeleton).PlayAnimation(landAnim, loop: false);
         yield return Wait.For(Tween.Scale(flying.Transform, 1, GROW_TIME).With(Ease.InBack));
-        flying.Destroy();
         Show();
+        yield return Wait.Seconds(COVER_TIME);
+        flying.Destroy();
     }
 
     private void ShowTutorial()
