@@ -29,7 +29,7 @@ public enum RunnerMove
 public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCharacterMovement>
 {
     private const float POWER_UP_EFFECTS_SLIDE_OFFSET_X = -0.22f, POWER_UP_EFFECTS_SLIDE_OFFSET_Y = -1.02f,
-        OFFSET_VISUALS_BY_WHEN_CROUCHING = -0.35f, MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
+        MIN_TIME_BETWEEN_JUMPS = 0.5f, JUMP_ANIMATION_TIME_OFFSET = 0.5f, JOY_TIME = 2, DRAWING_TIME = 0.6f, DRAWING_HOP = 0.5f, LANDING_SPEED = 0.5f, LONGEST_STEP = 1;
     /// <summary>Small children tap where others hold: a tap, too, leads under what is in her way.</summary>
     private const float SHORTEST_SLIDE = 0.5f;
     /// <summary>World units that are free before her when she goes on: a finger must first come back from the popup.</summary>
@@ -54,7 +54,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     public ParticleSystem jumpParticles = null!, runParticles = null!, slideParticles = null!;
 
     private readonly List<PowerUpType> activePowerUpList = [];
-    private Vector3 initialCharactersVisualsPosition, originalPowerUpEffectsPosition;
+    private Vector3 originalPowerUpEffectsPosition;
     private SpineAnimationsController figure = null!;
     private PrincessAnimationsData clips = null!;
     private RunnerMove move;
@@ -88,7 +88,6 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         foreach (RunnerLayer other in new[] { RunnerLayer.Thing, RunnerLayer.Ground, RunnerLayer.End }) Responses.Set(RunnerLayer.Thing, other, Response.Ignore);
         originalCharacterGravity = rigidBody2D.gravityScale;
         addedWeight = jumpEndedEarlyInitialGravityModifier;
-        initialCharactersVisualsPosition = characterVisualsTransform.LocalPosition;
         originalPowerUpEffectsPosition = powerUpEffectsGO.Transform.LocalPosition;
         clips = princessAnimationsList.AnimationsData;
         figure = princessAnimationsList.Init();
@@ -264,7 +263,6 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     {
         slideCollider.Enabled = isLow;
         fullCollider.Enabled = !isLow;
-        characterVisualsTransform.LocalPosition = initialCharactersVisualsPosition + (isLow ? new Vector3(0, OFFSET_VISUALS_BY_WHEN_CROUCHING, 0) : default);
     }
 
     private void StopSlideSound()
