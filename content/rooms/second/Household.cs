@@ -24,6 +24,7 @@ static class Household
             {
                 art.Form("M180 34C262 34 296 92 288 146C284 186 262 216 232 226H128C98 216 76 186 72 146C64 92 98 34 180 34Z", skin, 3.6,
                     Shade(Oval(272, 166, 62, 84), .5, 17), Gloss(Oval(112, 86, 18, 28), .85, 6), Dab(Oval(126, 60, 8) + Oval(148, 50, 5) + Oval(250, 80, 10) + Oval(268, 104, 6) + Oval(96, 128, 6), "#c9b2ff", .95));
+                art.Mark("at-seat-1", 180, 74);
                 using (art.Group("saddle"))
                 {
                     art.Form("M96 76Q104 30 180 28Q256 30 264 76Q222 92 180 92Q138 92 96 76Z", Raspberry, 3.2, Shade(Oval(240, 76, 40, 20), .45, 8), Glint("M108 62Q122 40 172 38", 6, .8, 2), Line("M104 68Q180 94 256 68", 3, "#ffd0e0", .9, 0, "6 6"));
@@ -49,7 +50,6 @@ static class Household
             foreach ((int i, double x, int side) in new[] { (3, 128.0, -1), (4, 232, 1) })
                 using (art.Group($"arm-{i}", pivot: (x, 206))) Arm(x, 212, side, .84, 10);
         }
-        art.Mark("at-seat-1", 180, 74);
         return art;
 
         // rolled up at its end, with cups below
@@ -127,8 +127,8 @@ static class Household
                     art.Flat(Oval(x, 246, 14), "#ffe3a4", 2.2, "#a8602c");
                     art.Dab(Star(x, 246, 10), "#ff7aa8");
                 }
+            art.Mark("at-seat-1", 236, 100);
         }
-        art.Mark("at-seat-1", 236, 100);
         return art;
     }
 
@@ -228,6 +228,7 @@ static class Household
                 foreach ((double x, double y, double r) in new[] { (104.0, 226.0, 13.0), (126, 233, 15), (150, 230, 13), (172, 234, 15), (192, 224, 12) }) art.Form(Oval(x, y, r), new("#ffffff") { Outline = "#8fa8d8", Dusk = .14 }, 1.8);
             art.Line("M104 160Q112 136 134 128", 8, White, .85, 1.6);
             art.Form(Box(212, 164, 16, 30, 7), Raspberry, 2.6);
+            art.Mark("at-seat-1", 145, 76);
         }
         using (art.Group("suds", hidden: true))
             foreach ((int i, double x, double y, double r) in new[] { (1, 46.0, 40.0, 11.0), (2, 244, 36, 14), (3, 76, 30, 8), (4, 214, 30, 9) })
@@ -237,7 +238,6 @@ static class Household
                     art.Line(Oval(x, y, r), 1.8, "#8f8ae0", .8);
                     art.Dab(Oval(x - r * .35, y - r * .4, r * .28, r * .2), White);
                 }
-        art.Mark("at-seat-1", 145, 76);
         return art;
     }
 

@@ -111,9 +111,14 @@ static class Furniture
         }
 
         using (art.Group("seat"))
+        {
             foreach (var x in new[] { 70, 208 })
                 art.Form(Box(x, 142, 142, 46, 20), new("#ff94b8") { Shade = Rose.Shade }, 3, Rose.Outline,
                     Glint($"M{x + 6} 150Q{x + 71} 142 {x + 136} 150", 9, .9, 3.5, "#fff0ea"), Crease($"M{x} 186H{x + 142}", 14, .6, 6));
+            art.Mark("at-seat-1", 112, 166);
+            art.Mark("at-seat-2", 210, 166);
+            art.Mark("at-seat-3", 308, 166);
+        }
 
         using (art.Group("pillows"))
         {
@@ -132,9 +137,6 @@ static class Furniture
             foreach (var side in Sides)
                 using (art.Group(side < 0 ? "arm-left" : "arm-right")) Arm(side);
         }
-        art.Mark("at-seat-1", 112, 166);
-        art.Mark("at-seat-2", 210, 166);
-        art.Mark("at-seat-3", 308, 166);
         return art;
 
         Touch[] Fold(double x, double y, double foot) =>
