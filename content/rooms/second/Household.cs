@@ -167,8 +167,8 @@ static class Household
             using (art.Group("fruit-2", pivot: (106, 22))) art.Form("M92 12C98 34 118 34 128 14C124 42 92 48 88 16Z", "#ffd84a", 2.6, Glint("M96 22Q106 34 120 24", 3, .9, .8));
             using (art.Group("fruit-3", pivot: (92, 22)))
             {
-                art.Form(Oval(92, 24, 15), "#7fa4f0", 2.6, Gloss(Oval(86, 18, 5, 3), .95, 1));
-                art.Dab(Star(92, 13, 6), "#3f4aa8");
+                art.Form(Oval(92, 24, 16), "#ff9a3c", 2.6, Gloss(Oval(86, 17, 5, 3), .95, 1));
+                art.Leaf(92, 9, 13, -30);
             }
         }
         using (art.Group("jar", pivot: (92, 190)))
@@ -177,9 +177,9 @@ static class Household
             using (art.Group("juice", pivot: (92, 152), hidden: true))
                 using (art.Inside("M46 52H138L126 150H58Z"))
                 {
-                    art.Dab("M40 84Q66 74 92 84T144 84V156H40Z", Blend.Down((0, "#ffb3d4"), (.5, "#ff7fb0"), (1, "#e85a9a")));
-                    art.Dab("M40 84Q66 74 92 84T144 84V92Q118 82 92 92T40 92Z", "#ffe0ee", .9);
-                    art.Dab(Oval(70, 112, 5) + Oval(108, 124, 7) + Oval(92, 104, 4) + Oval(78, 138, 4), "#ffe0ee", .8);
+                    art.Dab("M40 84Q66 74 92 84T144 84V156H40Z", Blend.Down((0, "#ffc46a"), (.5, "#ffa85a"), (1, "#ff7f6a")));
+                    art.Dab("M40 84Q66 74 92 84T144 84V92Q118 82 92 92T40 92Z", "#ffe9a8", .9);
+                    art.Dab(Oval(70, 112, 5) + Oval(108, 124, 7) + Oval(92, 104, 4) + Oval(78, 138, 4), "#ffe9a8", .8);
                 }
             art.Line("M56 62L66 138", 7, White, .85, 1.2);
             art.Line("M112 72h16M110 92h14M108 112h12", 3, "#5f9ad0", .7);
