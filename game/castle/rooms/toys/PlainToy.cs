@@ -11,6 +11,8 @@ public class PlainToy : ToyBase
     public List<ClipReference> used = [];
     /// <summary>How it moves while it is free.</summary>
     public ClipReference? free;
+    /// <summary>What has come of it stays when she is gone, as on a canvas.</summary>
+    public bool isLasting;
     public ToySounds sounds = new();
 
     protected ToyShow Show => field ??= new ToyShow(this);
@@ -74,12 +76,16 @@ public class PlainToy : ToyBase
         guest.Position = place.WorldPosition + Vector3.Transform(animalPosOffset, turn);
     }
 
-    /// <summary>Her stay is over: the toy is as it was before.</summary>
+    /// <summary>Her stay is over: the toy is as it was before, unless it is lasting.</summary>
     protected virtual void Rest()
     {
         Show.End();
         if (!figure.IsAlive) return;
-        foreach (ClipReference each in used) figure.Tracks.Loop(each.Clip.Track, null);
+        foreach (ClipReference each in used)
+        {
+            if (isLasting) figure.Tracks.Clear(each.Clip.Track);
+            else figure.Tracks.Loop(each.Clip.Track, null);
+        }
         if (free.IsAlive) figure.Tracks.Loop(free.Clip.Track, free);
     }
 }

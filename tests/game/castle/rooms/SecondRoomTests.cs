@@ -193,9 +193,25 @@ public sealed class SecondRoomTests
             Assert.Same(guest, toy.Princess);
             toy.TryForceRemove();
             play.Step(2);
-            Assert.NotEqual(shown, figure.Tracks[0]!.Clip!.Name);
+            Assert.NotEqual(shown, figure.Tracks[0]?.Clip!.Name);
             Assert.DoesNotContain(SceneObject.FindAll<SoundSource>(), static one => one.source is { Loop: true, IsPlaying: true });
         }
+    }
+
+    [Fact]
+    public void A_picture_stays_as_she_leaves_it()
+    {
+        (GamePlay play, PrincessBehaviour _) = Use("Easel");
+        using GamePlay __ = play;
+        Skeleton easel = play.Find<SkeletonRenderer>("Easel/Body/Picture").Skeleton;
+        Assert.Equal("", Painted());
+        play.Wait(2.5f);
+        Assert.Equal("sky hill", Painted());
+        play.Find<ToyBase>("Easel").TryForceRemove();
+        play.Wait(1.5f);
+        Assert.Equal("sky hill", Painted());
+
+        string Painted() => string.Join(' ', from part in (string[])["sky", "hill", "castle", "sun", "heart"] where easel.Shown(easel.Data.Slot($"side/{part}-0")) is not null select part);
     }
 
     [Fact]
