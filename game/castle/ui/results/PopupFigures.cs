@@ -1,4 +1,4 @@
-/// <summary>Whoever played stands beside the popups of a mini-game: she pleads, is cross or is glad. Runner and jumper share it.</summary>
+/// <summary>Whoever played stands beside the popups of a mini-game: she pleads, shrugs or is glad. Runner and jumper share it.</summary>
 public sealed class PopupFigures : Component
 {
     private const int ACTION_TRACK = 0, VFX_TRACK = 1;
