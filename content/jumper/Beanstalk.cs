@@ -78,13 +78,17 @@ static class Beanstalk
         }
     });
 
-    /// <summary>Falls piece by piece.</summary>
+    /// <summary>Falls piece by piece. The second one lies under her feet and is the last to go.</summary>
     private static Drawing Collapsing(string look) => Plate("collapsing", look, art =>
     {
-        Shape[] pieces = ["M-100 -40H-42L-34 -8L-44 8L-36 70H-100Z", "M-42 -40H-2L4 -12L-6 6L2 70H-36L-44 8L-34 -8Z", "M-2 -40H40L34 -10L44 6L36 70H2L-6 6L4 -12Z", "M40 -40H100V70H36L44 6L34 -10Z"];
-        double[] middles = [-62, -18, 20, 62];
-        Shape cracks = "M-42 -14L-34 -8L-44 8L-40 24M-2 -16L4 -12L-6 6L0 26M40 -14L34 -10L44 6L40 22";
-        foreach ((int number, int turn) in new[] { (4, 2), (1, -2), (3, 1), (2, -1) })
+        Shape[] pieces =
+        [
+            "M-100 -40H-24V-16L-31 -6L-21 7L-27 22L-25 70H-100Z", "M-24 -40H24V-16L31 -8L21 6L27 20L18 34V70H-25L-27 22L-21 7L-31 -6L-24 -16Z",
+            "M24 -40H58V-14L52 -6L62 6L57 22L58 70H18V34L27 20L21 6L31 -8L24 -16Z", "M58 -40H100V70H58L57 22L62 6L52 -6L58 -14Z",
+        ];
+        double[] middles = [-52, 0, 40, 72];
+        Shape cracks = "M-24 -16L-31 -6L-21 7L-27 24M24 -16L31 -8L21 6L27 20L23 28M58 -14L52 -6L62 6L57 20";
+        foreach (int number in new[] { 4, 1, 3, 2 })
             using (art.Group($"piece-{number}", pivot: (middles[number - 1], 4)))
             {
                 using Drawing.Scope _ = art.Inside(pieces[number - 1]);
