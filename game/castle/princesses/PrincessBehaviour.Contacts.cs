@@ -62,6 +62,8 @@ public sealed partial class PrincessBehaviour
         SpineAnimationsController.Loop(Chance.Pick(animList.ActionOnCollisionEmotions), AnimationsData.Neutral);
     }
 
+    protected override void LoopInTheAir() => Loop(AnimationsData.InTheAir);
+
     public override void Land()
     {
         IsThrownAway = !IsInView;

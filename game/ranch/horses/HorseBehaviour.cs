@@ -74,6 +74,8 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     public TrackEntry PlayAnimation(AniTrackRef animation, bool loop) => SpineAnimationsController.PlayAnimation(animation, loop);
     public TrackEntry AddToPlaySequence(AniTrackRef animation, bool loop) => SpineAnimationsController.AddToPlaySequence(animation, loop);
 
+    protected override void LoopInTheAir() => Loop(AnimationsData.MapHover);
+
     public override void OnTouch(KamoTouch touch)
     {
         if (State == CreatureState.InToy) Touch = touch;

@@ -8,7 +8,6 @@ public sealed class HorseDraggingState : CreatureDraggingState<HorseBehaviour>
     public override void OnStateEnter(HorseBehaviour creatureBehaviour)
     {
         base.OnStateEnter(creatureBehaviour);
-        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.MapHover);
         SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy);
     }
 

@@ -185,7 +185,7 @@ public sealed class RanchTests
     }
 
     [Fact]
-    public void A_horse_sleeps_with_closed_eyes()
+    public void A_horse_sleeps_with_closed_eyes_and_hops_out_awake()
     {
         using GamePlay play = Start();
         HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
@@ -198,6 +198,8 @@ public sealed class RanchTests
             Assert.Contains("closed", figure.Shown(figure.SlotInView("lashR"))?.Name);
             play.Wait(0.1f);
         }
+        AniTrackRef hover = horse.AnimationsData.MapHover;
+        Assert.Equal((EquippableMapObjectState.Removing, hover.RefAni.Clip), (place.State, figure.Tracks[hover.Ind]?.Clip));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     private const float GROUND_REACH = 0.02f;
     private const int MOST_BELOW = 4;
     /// <summary>How much flatter it is at first where it lands.</summary>
-    private const float LANDING = 0.16f;
+    public const float LANDING = 0.16f;
     private const float POOF_TIME = 0.5f;
     private const int CARRIED_ORDER = 20;
 
@@ -130,6 +130,16 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         float speed = rigidBody.Velocity.Length();
         if (speed > maxThrowVelocity) rigidBody.Velocity *= maxThrowVelocity / speed;
     }
+
+    /// <summary>It leaves the floor or its seat, carried or in a jump.</summary>
+    public void TakeOff()
+    {
+        const float STRETCH = 0.1f;
+        LoopInTheAir();
+        Squash(-STRETCH);
+    }
+
+    protected abstract void LoopInTheAir();
 
     /// <summary>It is on the floor again and goes its way.</summary>
     public virtual void Land()

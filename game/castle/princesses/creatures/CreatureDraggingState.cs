@@ -6,8 +6,6 @@ public abstract class CreatureDraggingState<T> : ICreatureStateBehaviour<T> wher
     /// <summary>Pixels from the edge of the screen.</summary>
     private const float SCROLL_START_THRESHOLD = 128;
     private const float VELOCITY_MODIFIER = 20;
-    /// <summary>How much longer and thinner it is at first when it is pulled off the floor.</summary>
-    private const float PULL = 0.1f;
 
     public T CreatureBehaviour { get; private set; } = null!;
 
@@ -17,7 +15,7 @@ public abstract class CreatureDraggingState<T> : ICreatureStateBehaviour<T> wher
     public virtual void OnStateEnter(T creatureBehaviour)
     {
         CreatureBehaviour = creatureBehaviour;
-        creatureBehaviour.Squash(-PULL);
+        creatureBehaviour.TakeOff();
         creatureBehaviour.ShowInFront(true);
         (creatureBehaviour.rigidBody.usesGravity, creatureBehaviour.rigidBody.isKinematic) = (false, false);
     }

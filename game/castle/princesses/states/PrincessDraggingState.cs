@@ -10,7 +10,6 @@ public sealed class PrincessDraggingState : CreatureDraggingState<PrincessBehavi
         SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalPickup, 2);
         creatureBehaviour.SpineAnimationsController.PlayRandomAnimation(creatureBehaviour.animList.DraggedEmotions, loop: true);
         creatureBehaviour.IgnoreCollisionTimer = 0;
-        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
         base.OnStateEnter(creatureBehaviour);
     }
 }

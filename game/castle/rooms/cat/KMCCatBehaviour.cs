@@ -99,6 +99,8 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         else if (State == CreatureState.Dragging) princess.PrincessCollision();
     }
 
+    protected override void LoopInTheAir() => Loop(catAnimationsData.InTheAir);
+
     public override void Land()
     {
         Say(KMCCatSounds.Land);

@@ -208,7 +208,12 @@ public class MultipurposeToyBase : UnlockableItem
         state = EquippableMapObjectState.Removing;
         StopShows();
         HasStartedRemoving();
-        foreach (Guest guest in guests) guest.Creature.AnimateFromToHandler.Set(guest.Creature.Position, guest.Home);
+        foreach (Guest guest in guests)
+        {
+            guest.Creature.ResetTrack(AnimationTrack.Emotion);
+            guest.Creature.TakeOff();
+            guest.Creature.AnimateFromToHandler.Set(guest.Creature.Position, guest.Home);
+        }
     }
 
     /// <summary>The guests are about to leave.</summary>
@@ -247,6 +252,7 @@ public class MultipurposeToyBase : UnlockableItem
         (creature.rigidBody.usesGravity, creature.rigidBody.isKinematic) = (true, false);
         creature.SetAllColliders(true);
         creature.EnableShadow(true);
+        creature.Squash(CreatureBehaviourBase.LANDING);
         creature.CoolDownTimer.StartTimer(Object, COOLDOWN, false);
         creature.SetWalkState();
     }

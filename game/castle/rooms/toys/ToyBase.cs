@@ -14,8 +14,8 @@ public abstract class ToyBase : UnlockableItem
     protected const float COOLDOWN = 0.3f;
     /// <summary>Parts of a jump: at its top she takes her new place in the drawing order, and almost there she gets ready to sit.</summary>
     private const float TOP = 0.5f, ALMOST_THERE = 2 / 3f;
-    /// <summary>How much longer she gets as she takes off, and how much flatter where she lands.</summary>
-    private const float STRETCH = 0.1f, LANDING = 0.12f;
+    /// <summary>How much flatter she gets where she lands, and when she is touched.</summary>
+    private const float LANDING = 0.12f, TOUCHED = 0.1f;
 
     /// <summary>Where she sits; its turn is hers.</summary>
     public Transform toySnapPosition = null!;
@@ -195,8 +195,7 @@ public abstract class ToyBase : UnlockableItem
 
     private void TakeOff()
     {
-        princess!.Loop(princess.AnimationsData.InTheAir);
-        princess.Squash(-STRETCH);
+        princess!.TakeOff();
         jumpState = CreatureJumpState.InAir;
     }
 
@@ -342,7 +341,7 @@ public abstract class ToyBase : UnlockableItem
         if (Princess is not { } guest) return;
         if (toyInteractFXPrefab.IsAlive) toyInteractFXPrefab.Copy(guest.Position + new Vector3(0, 0.6f, 0), Quaternion.Identity, RoomBase.Current.OrNone?.GameParent);
         else if (RoomBase.Current is { IsDestroyed: false } room) room.StarFXPrefab.Copy(guest.Position + new Vector3(0, 2 * guest.Transform.LocalScale.Y, -1), Quaternion.Identity, room.GameParent);
-        guest.Squash(STRETCH);
+        guest.Squash(TOUCHED);
         Answer.PlayAt(Position.X);
     }
 

@@ -8,7 +8,6 @@ public sealed class KMCCatDraggingState : CreatureDraggingState<KMCCatBehaviour>
     public override void OnStateEnter(KMCCatBehaviour creatureBehaviour)
     {
         creatureBehaviour.Say(KMCCatSounds.PickUps);
-        creatureBehaviour.Loop(creatureBehaviour.KMCCatAnimationsData.InTheAir);
         base.OnStateEnter(creatureBehaviour);
     }
 }
