@@ -216,7 +216,7 @@ public sealed class RanchTests
     }
 
     [Fact]
-    public void A_horse_that_is_tapped_before_a_gate_stays_and_one_that_is_carried_there_goes_in()
+    public void A_horse_that_is_tapped_before_a_gate_stays_and_one_that_is_carried_there_goes_in_for_good()
     {
         using GamePlay play = Start();
         HorseMinigameEntrance gate = play.Find<HorseMinigameEntrance>("WashGate");
@@ -236,6 +236,7 @@ public sealed class RanchTests
             Assert.Equal(isCarried, horse.State == CreatureState.InToy);
             if (!isCarried) play.Wait(1.5f);
         }
+        for (play.Wait(0.6f); gate.Object.Active; play.Step()) Assert.Equal(0, horse.Transform.LocalScale.Y);
     }
 
     [Fact]

@@ -188,7 +188,7 @@ public class MultipurposeToyBase : UnlockableItem
             case EquippableMapObjectState.Removing:
                 bool haveAllArrived = true;
                 foreach (Guest guest in guests) haveAllArrived &= guest.Creature.AnimateFromToHandler.Animate();
-                if (haveAllArrived) EndRemove();
+                if (haveAllArrived && !RoomBase.Instance.IsLeaving) EndRemove(); // whoever went through a gate is seen here no more
                 break;
             case EquippableMapObjectState.Removed:
                 state = EquippableMapObjectState.Empty;
