@@ -27,6 +27,8 @@ public sealed class HorseRanchSheepToy : ToyBase
 
     private IEnumerator<Wait> Play(PrincessBehaviour friend)
     {
+        friend.Loop(friend.AnimationsData.MapIdleDirectional.Left);
+        friend.Loop(friend.AnimationsData.Happy);
         SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.SheepSleepEnd);
         yield return Wait.For(spineAnimationsController.PlayAnimation(sleepEnd, loop: false));
         yield return Wait.For(spineAnimationsController.PlayAnimation(idle, loop: false));
