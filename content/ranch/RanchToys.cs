@@ -9,7 +9,7 @@ static class RanchToys
     private static readonly Material straw = new("#ffd87a") { Shade = "#b8603c", Light = "#fffbe0", Outline = "#a8683c" };
     private static readonly Material wall = new("#fff0dc") { Shade = "#a86ab0", Outline = "#8a4f86" };
 
-    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Podium(), Court(), Ball(), ClubStable(), Exit(), BoardPosts()];
+    public static Drawing[] All => [Gate("wash"), Gate("salon"), Gate("dress-up"), Hutch(), Trough(), .. Food(), SleepingPlace(), Podium(), Court(), Net(), Ball(), ClubStable(), Exit(), BoardPosts()];
 
     /// <summary>Where a horse shows itself, among flowers.</summary>
     private static Drawing Podium()
@@ -220,15 +220,20 @@ static class RanchToys
 
     private static Drawing Court()
     {
-        var art = new Drawing("ranch/volleyball/court", 760, 330, left: -380, top: -250);
+        var art = new Drawing("ranch/court/court", 760, 150, left: -380, top: -70);
         art.Dab(Oval(6, 8, 368, 62), "#2f8a70", .4);
         art.Form(Oval(0, 2, 362, 58), new("#ffe2ae") { Shade = "#c4704c", Outline = "#b8805c", Dusk = .14 }, 2.6, Line(Oval(0, 2, 318, 44), 5, White, .95), Line("M0 -60V62", 5, White, .9), Dab(Oval(-150, -14, 130, 16), "#fffbe4", .8, 8), Shade(Oval(180, 40, 200, 20), .25, 12));
         var dice = new Dice(5);
         for (var i = 0; i < 40; i++) art.Dab(Oval(dice.Between(-290, 290), dice.Between(-26, 34), dice.Between(1.6, 4), 1.8), dice.Pick<Color>("#d9a070", "#fffbe8"), .8);
-        art.Mark("at-left", -190, 6);
-        art.Mark("at-right", 190, 6);
-        // the net runs slantwise into the depth
         art.ContactShadow(66, -36, 22, 5);
+        art.ContactShadow(-54, 48, 28, 7);
+        return art;
+    }
+
+    /// <summary>Stands on the court, slantwise into the depth.</summary>
+    private static Drawing Net()
+    {
+        var art = new Drawing("ranch/volleyball/net", 180, 310, left: -90, top: -250);
         art.Form(Box(54, -226, 12, 190, 5), Rose, 2.6, Line("M48 -50L72 -66M48 -86L72 -102M48 -122L72 -138M48 -158L72 -174M48 -194L72 -210", 5, Cream));
         art.Knob(60, -230, 8);
         using (art.Group("net", pivot: (0, -130)))
@@ -242,9 +247,11 @@ static class RanchToys
             art.Line("M58 -214L-56 -188M58 -128L-56 -88", 6.5, "#f7b63a");
             art.Form(Heart(0, -158, 15), Raspberry, 2.6, Gloss(Oval(-6, -163, 4, 3), .95, .8));
         }
-        art.ContactShadow(-54, 48, 28, 7);
-        art.Form(Box(-68, -194, 16, 242, 6), Rose, 3, Line("M-74 40L-46 20M-74 0L-46 -20M-74 -40L-46 -60M-74 -80L-46 -100M-74 -120L-46 -140M-74 -160L-46 -180", 6, Cream), Crease("M-55 -194V48", 5));
-        art.Knob(-60, -200, 10);
+        using (art.Group("front"))
+        {
+            art.Form(Box(-68, -194, 16, 242, 6), Rose, 3, Line("M-74 40L-46 20M-74 0L-46 -20M-74 -40L-46 -60M-74 -80L-46 -100M-74 -120L-46 -140M-74 -160L-46 -180", 6, Cream), Crease("M-55 -194V48", 5));
+            art.Knob(-60, -200, 10);
+        }
         return art;
     }
 
