@@ -35,6 +35,7 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
     protected override void HasStartedRemoving()
     {
         time = -1;
+        RoomBase.Instance.SpawnStarParticles(volleyballBall.WorldPosition);
         volleyballBall.Object.Active = false;
     }
 
