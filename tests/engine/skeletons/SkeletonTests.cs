@@ -139,7 +139,7 @@ public sealed class SkeletonTests
         princess.Update(0.5f);
         princess.Tracks.Set(1, inLove, mix: 0.2f);
         princess.Update(0.05f);
-        Assert.InRange(Vector2.Distance(Place("spark1"), Place("eyeL")), 60, 200); // hearts beside her head, none on her nose
+        Assert.InRange(Vector2.Distance(Place("aura1"), Place("eyeL")), 60, 200); // hearts beside her head, none on her nose
     }
 
     [Fact]
