@@ -53,7 +53,7 @@ public abstract class GiftboxBase : Touchable
         figure.Object.Destroy(OPENING_TIME);
         Object.DestroyNow();
         RoomBase.Instance.ExtendRoom(true);
-        RoomBase.Instance.itemsDisplay.OrNone?.TryInitJumperPreviewBox();
+        RoomBase.Instance.itemsDisplay.OrNone?.TryInitJumperPreviewBox(isWatched: true);
     }
 
     protected void BurstStars() => RoomBase.Instance.StarFXPrefab.Copy(pivot.WorldPosition - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent);

@@ -4,6 +4,8 @@ public sealed class OutOfBox : Component
 {
     /// <summary>Seconds until the lid is off, and those in which it grows.</summary>
     private const float LID_TIME = 0.3f, GROW_TIME = 0.7f;
+    /// <summary>Seconds from the tap until it stands in its place.</summary>
+    public const float TIME = LID_TIME + GROW_TIME;
     private const float SMALL = 0.01f;
     /// <summary>How high it hops over the edge of the box.</summary>
     private const float HOP = 1;

@@ -102,7 +102,8 @@ public abstract class ItemsDisplayBase : Component
     /// <summary>The glass with the toy that can be won next, in rooms that tell.</summary>
     public virtual JumperGiftBoxPreview? Preview => null;
     /// <summary>Shows which toy can be won next, in rooms that tell.</summary>
-    public virtual void TryInitJumperPreviewBox() { }
+    /// <param name="isWatched">The player has just opened a present: the glass grows once its toy has landed.</param>
+    public virtual void TryInitJumperPreviewBox(bool isWatched = false) { }
 
     private UnlockableItem LoadUnlockableItem(ToyUnlockableByPrincessData data)
     {

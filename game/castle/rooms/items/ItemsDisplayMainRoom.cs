@@ -166,9 +166,10 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
     public override JumperGiftBoxPreview? Preview => previewBoxJumper;
 
     /// <summary>Shows the box at the place of the first toy that is still missing, unless that waits in a present already.</summary>
-    public override void TryInitJumperPreviewBox()
+    public override void TryInitJumperPreviewBox(bool isWatched = false)
     {
         if (!previewBoxJumper.IsAlive) return;
+        bool isNew = !previewBoxJumper.Object.Active;
         previewBoxJumper.Object.Active = false;
         if (!PrincessDataManager.Instance.PrincessExistsAndIsUnlocked(PrincessType.baroque)) return;
         int next = 0;
@@ -177,6 +178,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
         previewBoxJumper.Position = FindPreviewPlace(toyData[next]);
         previewBoxJumper.Object.Active = true;
         previewBoxJumper.Show(((JumperUnlockableToyData)toyData[next]).Picture);
+        if (isNew && isWatched) previewBoxJumper.Grow(OutOfBox.TIME);
         RoomBase.Instance.ExtendRoom(true);
     }
 

@@ -3,6 +3,7 @@ public sealed class JumperGiftBoxPreview : Touchable
 {
     /// <summary>What fits under the glass, in world units.</summary>
     private const float ROOM = 1.8f;
+    private const float GROW_TIME = 0.5f;
 
     public Collider2 boxCollider2D = null!;
     public GamesManager? gamesManager;
@@ -27,6 +28,17 @@ public sealed class JumperGiftBoxPreview : Touchable
         float scale = ROOM / MathF.Max(area.Size.X, area.Size.Y);
         toy.Transform.LocalScale = new Vector3(scale, scale, 1);
         toy.Transform.LocalPosition = plate - new Vector3((area.Min.X + area.Max.X) / 2, area.Min.Y, 0) * scale;
+    }
+
+    /// <summary>It comes in a burst of stars, so many seconds from now.</summary>
+    public void Grow(float after)
+    {
+        Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(Transform, 1, GROW_TIME).With(Ease.OutBack).After(after).OnStart(() =>
+        {
+            InteractionSounds.GiftAppear.Play();
+            RoomBase.Instance.StarFXPrefab.Copy(toy.Position - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent);
+        });
     }
 
     public override void OnFrame()

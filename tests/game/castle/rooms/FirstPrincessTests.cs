@@ -65,7 +65,9 @@ public sealed class FirstPrincessTests : IDisposable
             {
                 play.Tap("Giftbox/Body");
                 Assert.InRange(play.Object("OutOfBox").Transform.WorldScale.X, 0, 0.02f); // first the lid goes off
+                Assert.Equal(0, SizeOfGlass());
                 play.Wait(2);
+                Assert.Equal(toys - 1, SizeOfGlass()); // what can be won next comes after the last toy
                 Assert.False(Inspect.Find("OutOfBox").IsAlive);
                 Assert.Equal(before + toys, RoomBase.Instance.itemsDisplay.GetUnlockedItemCount());
             }
@@ -79,6 +81,8 @@ public sealed class FirstPrincessTests : IDisposable
             play.Tap("shop_ancient_greek/Price");
             play.Wait(1);
             Assert.Equal(PrincessLifeType.Egg, Record(PrincessType.ancient_greek).LifeType);
+
+            static float SizeOfGlass() => RoomBase.Instance.itemsDisplay!.Preview is { Object.Active: true } glass ? glass.Transform.LocalScale.X : 0;
         });
         player.Visit(play =>
         {
