@@ -49,8 +49,14 @@ public sealed class RoomUIManager : Singleton<RoomUIManager>
         ToggleShopButton(isOn);
     }
 
-    public void ToggleGamesButton(bool isOn) => gamesButton.Object.Active = isOn;
-    public void ToggleShopButton(bool isOn) => shopButton.Object.Active = isOn;
+    public void ToggleGamesButton(bool isOn) => Toggle(gamesButton, isOn);
+    public void ToggleShopButton(bool isOn) => Toggle(shopButton, isOn);
+
+    private static void Toggle(Button button, bool isOn)
+    {
+        if (isOn) button.ToggleAnimated(true);
+        else button.Object.Active = false;
+    }
 
     /// <summary>The hub is about to open over the room. Nobody and nothing stays in the player's hand meanwhile, and no finger reaches the room.</summary>
     private void OnSubscriptionMenuClicked(SubscriptionMenuButton button)

@@ -1,7 +1,7 @@
 /// <summary>Floats in the great room and shows who can be won next in the runner. A tap leads there.</summary>
 public sealed class RunnerPromoEgg : Touchable
 {
-    private const float HATCH_DELAY = 0.5f;
+    private const float HATCH_DELAY = 0.5f, GROW_TIME = 0.5f;
 
     /// <summary>All that is seen of it.</summary>
     public SceneObject parentObject = null!;
@@ -22,14 +22,14 @@ public sealed class RunnerPromoEgg : Touchable
 
     public override void OnCreated() => parentObject.Active = col.Enabled = false;
 
-    /// <param name="useDelay">Somebody has just hatched: it waits a moment, and sparkles.</param>
+    /// <param name="useDelay">Somebody has just hatched: it waits a moment, grows, and sparkles.</param>
     public void TryUpdateEgg(bool useDelay)
     {
-        if (useDelay) Tween.Call(HATCH_DELAY, () => Refresh(trySpawnParticles: true), this);
-        else Refresh(trySpawnParticles: false);
+        if (useDelay) Tween.Call(HATCH_DELAY, () => Refresh(isWatched: true), this);
+        else Refresh(isWatched: false);
     }
 
-    private void Refresh(bool trySpawnParticles)
+    private void Refresh(bool isWatched)
     {
         gamesManager = gamesManager.OrNone ?? SceneObject.FindFirst<GamesManager>(withInactive: true);
         if (!gamesManager.IsAlive || !gamesManager.IsRunnerUnlocked()) return;
@@ -41,15 +41,20 @@ public sealed class RunnerPromoEgg : Touchable
             break;
         }
         if (next is null) Object.Destroy();
-        else if (!isShown) Show(next, trySpawnParticles);
+        else if (!isShown) Show(next, isWatched);
     }
 
-    private void Show(PrincessUnlockData princess, bool trySpawnParticles)
+    private void Show(PrincessUnlockData princess, bool isWatched)
     {
         isShown = true;
         int points = RunnerRewardUnlockData.PointsOf(princess);
         parentObject.Active = col.Enabled = true;
-        if (appearParticles.IsAlive) appearParticles.Active = trySpawnParticles && points == princess.PointsToStartFrom;
+        if (isWatched)
+        {
+            parentObject.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(parentObject.Transform, 1, GROW_TIME).With(Ease.OutBack);
+        }
+        if (appearParticles.IsAlive) appearParticles.Active = isWatched && points == princess.PointsToStartFrom;
         progressBar.FillCircleValue((float)points / princess.PointsToUnlock * 100);
         eggInsideSpriteRenderer.Sprite = princess.Egg;
         Tween.LocalY(floatingObject, floatingObject.LocalPosition.Y + bouncingAmplitude, bouncingSpeed).With(Ease.InOutQuad).PingPong();

@@ -1,6 +1,8 @@
 /// <summary>The wand and the food at the edge of the screen. Those that are there move together.</summary>
 public sealed class FoodItemsManager : Component
 {
+    private const float GROW_TIME = 0.4f;
+
     /// <summary>The boxes in their order, and the places for them, which are seen while somebody has them.</summary>
     public ItemBehaviour[] itemBehaviours = [];
     public RectTransform[] uiSlots = [];
@@ -64,6 +66,7 @@ public sealed class FoodItemsManager : Component
     {
         if (!items.TryGetValue(_type, out ItemBehaviour? box) || box.Object.Active) return;
         box.Show();
+        Grow(box.Transform);
         UpdateItemInitialPos();
     }
 
@@ -104,6 +107,12 @@ public sealed class FoodItemsManager : Component
         RoomBase.Instance.gamesManager.OrNone?.TryShowNotification();
     }
 
+    private static void Grow(Transform tool)
+    {
+        tool.LocalScale = Vector3.Zero;
+        Tween.Scale(tool, 1, GROW_TIME).With(Ease.OutBack);
+    }
+
     private void Repack(float aspectRatio) => UpdateItemInitialPos();
 
     private void UpdateItemInitialPos()
@@ -112,6 +121,7 @@ public sealed class FoodItemsManager : Component
         foreach (ItemBehaviour box in itemBehaviours)
         {
             if (!box.Object.Active) continue;
+            if (!uiSlots[place].Object.Active) Grow(uiSlots[place]);
             uiSlots[place].Object.Active = true;
             box.SetSlot(uiSlots[place++]);
         }

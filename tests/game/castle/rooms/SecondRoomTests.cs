@@ -60,6 +60,7 @@ public sealed class SecondRoomTests
         Assert.True(PrincessDataManager.Instance.PrincessExists(lesson.spawnedTypeAtFinish, PrincessLifeType.Egg));
         AssertSilent(RoomBase.Instance.PrincessesManager.FindPrincessByType(PrincessType.baroque)!);
         Assert.True(RoomBase.Instance.CameraMovement.AllowMovement && RoomBase.Instance.PrincessesManager.Princesses.All(static princess => princess.IsEffective));
+        play.Wait(0.5f); // the buttons bounce in
         play.Tap("ShopButton");
         play.Wait(0.5f);
         Assert.True(play.Find<ShopController>().IsOpen);

@@ -68,6 +68,7 @@ public sealed class GamesListTests
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
+        play.Wait(0.5f); // the buttons bounce in
         GamesManager games = play.Find<GamesManager>();
         play.Do("finger 2 press GamesButton");
         games.ShowChoice(static popup => popup.PlayRunner()); // the first one let the egg go
