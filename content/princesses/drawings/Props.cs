@@ -15,7 +15,7 @@ static class Props
     [
         StarWand(), FlameWand(), Lollipop(), SnowSceptre(), ShellMirror(), Fan(), Parasol(), Acorn(), Lotus(), RoseStem(), Lasso(), Broom(), Balloon(),
         HeartWand(), BoltProp(), Lyre(), Club(), Microphone(), GemProp(), Yarn(),
-        Pillow(), Book(), BowAndArrow(false), BowAndArrow(true), Magnet(), Carrot(), Towel(), Paintbrush(),
+        Pillow(), Book(), BowAndArrow(false), BowAndArrow(true), Magnet(), Carrot(), Towel(), FaceTowel(), Paintbrush(),
     ];
 
     private static Stroke Stick(double foot, double top, double width = 7, Dye? wood = null)
@@ -254,5 +254,13 @@ static class Props
         Form(Blob((-16, -8), (0, -14), (17, -8), (22, 22), (18, 46), (4, 42), (-10, 47), (-20, 42), (-21, 18)), "#9fdcff", "#3f7fb8", 3.6,
             Dab("M-40 30L40 30L40 37L-40 37Z", WHITE), Brush("#6fb8e6", .8, (-4, -8, .5), (-8, 16, 5), (-4, 40, .5)),
             Brush("#d6f2ff", .9, (9, -6, .5), (11, 14, 5), (9, 40, .5))),
+    };
+
+    /// <summary>Covers her whole face. One hand holds it at the lower left, the other lies on the right.</summary>
+    private static Part FaceTowel() => new("any/prop/face-towel")
+    {
+        Form(Blob((-44, -146), (-8, -152), (56, -148), (112, -152), (154, -144), (160, -70), (156, 20), (120, 14), (86, 22), (54, 15), (18, 22), (-12, 14), (-47, 20), (-51, -70)), "#9fdcff", "#3f7fb8", 4,
+            Dab("M-80 -8L180 -8L180 3L-80 3Z", WHITE), Brush("#6fb8e6", .8, (-24, -140, .5), (-18, -66, 9), (-30, 10, .5)), Brush("#6fb8e6", .8, (80, -142, .5), (90, -56, 9), (82, 12, .5)),
+            Brush("#d6f2ff", .9, (22, -138, .5), (28, -66, 10), (20, 10, .5)), Brush("#d6f2ff", .9, (124, -138, .5), (128, -66, 7), (122, 8, .5))),
     };
 }
