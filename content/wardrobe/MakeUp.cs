@@ -153,8 +153,10 @@ static class MakeUp
 
     // ---------- blush ----------
 
-    private static Stroke Cloud(double strength = 1) =>
-        Dab(Oval(0, 0, 25, 18), Around(0, 0, 25, 18, (0, Blush.Veil(.85 * strength)), (.5, Blush.Veil(.5 * strength)), (1, Blush.Veil(0))));
+    private static Stroke Cloud(double strength = 1) => Cloud(0, 0, 25, 18, Blush, strength);
+
+    private static Stroke Cloud(double x, double y, double wide, double high, Dye color, double strength = 1) =>
+        Dab(Oval(x, y, wide, high), Around(x, y, wide, high, (0, color.Veil(.85 * strength)), (.5, color.Veil(.5 * strength)), (1, color.Veil(0))));
 
     private static IEnumerable<Part> Blushes()
     {
@@ -177,10 +179,7 @@ static class MakeUp
             from dot in Spots((-12, -2, 2.4), (-3, -6, 2.6), (6, -1, 2.4), (14, -5, 2.2), (-6, 5, 2.4), (8, 7, 2.2))
             select Dab(Oval(dot.X, dot.Y, dot.Size), Deco),
         };
-        yield return new("any/cheek/sunset")
-        {
-            Dab(Oval(0, 0, 27, 18), Between(-26, -12, 24, 12, (0, Deco.Veil(0)), (.3, Deco.Veil(.7)), (.7, Blush.Veil(.8)), (1, Blush.Veil(0)))),
-        };
+        yield return new("any/cheek/sunset") { Cloud(-6, -3, 18, 15, Deco), Cloud(9, 4, 18, 14, Blush) };
         yield return new("any/cheek/stars") { Cloud(.6), Dab(Star(-6, 0, 10), Deco), Dab(Star(10, -6, 6), Deco), Dab(Star(9, 8, 5), Deco) };
         yield return new("any/cheek/petals")
         {
