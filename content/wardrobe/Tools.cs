@@ -33,7 +33,7 @@ static class Tools
         _ => null,
     };
 
-    private const string GOLD = "#f5c45a", GOLD_LINE = "#8a5a1c", SHELL = "#fff4ee", SHELL_LINE = "#a0607c";
+    private const string GOLD = "#f5c45a", GOLD_LINE = "#8a5a1c", SHELL = "#fff4ee", SHELL_LINE = "#a0607c", HANDLE = "#c39af2", HANDLE_LINE = "#5a3690";
 
     private static Stroke Metal(Outline outline, double line = 3) =>
         Form(outline, GOLD, GOLD_LINE, line, Tint(Slant(0, 0, 1, 0, (0, "#fff0b8"), (.4, GOLD), (1, "#d98f2c"))));
@@ -80,7 +80,7 @@ static class Tools
         {
             Form(Oval(0, 14, 46), SHELL, SHELL_LINE, 3.4, Dab(Oval(0, 24, 44, 38), "#f0d4dc", .6)),
             Form(Oval(0, 12, 33), paint, line, 2.6, [Tint(paint), .. Sprinkle(pattern, 0, 12, 26), Dab(Oval(-14, -4, 9, 5, -30), WHITE, .6)]),
-            Form(Strand((62, 44, 9), (34, 2, 10), (18, -22, 8)), SHELL, SHELL_LINE, 3), Metal(Strand((20, -20, 11), (10, -34, 12))),
+            Form(Strand((62, 44, 9), (34, 2, 10), (18, -22, 8)), HANDLE, HANDLE_LINE, 3), Metal(Strand((20, -20, 11), (10, -34, 12))),
             Form(Blob((18, -38), (12, -62), Corner(-6, -74), (-8, -54), (2, -32)), paint, line, 3, Tint(paint)),
         };
     }
@@ -148,23 +148,24 @@ static class Tools
         };
     }
 
-    /// <summary>A puff on its powder.</summary>
+    /// <summary>A brush beside its powder.</summary>
     private static Part Powder(string pattern)
     {
         Paint paint = pattern == "sunset" ? Slant(0, 0, 1, 1, (0, Deco), (1, Blush)) : Blush;
         return new($"icon/blush-{pattern}")
         {
-            Form(Oval(-10, 16, 52, 46), SHELL, SHELL_LINE, 3.4, Dab(Oval(-10, 30, 50, 36), "#f0d4dc", .7)),
-            Form(Oval(-10, 12, 39, 33), paint, Blush.Line, 2.6, [Tint(paint), .. Sprinkle(pattern, -16, 12, 25), Dab(Oval(-28, -4, 10, 5, -30), WHITE, .5)]),
-            Form(Oval(34, -28, 28, 27), WHITE, SHELL_LINE, 3.4, Dab(Oval(34, -14, 28, 17), Blush, .5), Dab(Oval(26, -38, 9, 6, -30), WHITE)),
-            Bow(36, -52, 17, Blush, false),
+            Form(Oval(-16, 16, 52, 46), SHELL, SHELL_LINE, 3.4, Dab(Oval(-16, 30, 50, 36), "#f0d4dc", .7)),
+            Form(Oval(-16, 12, 39, 33), paint, Blush.Line, 2.6, [Tint(paint), .. Sprinkle(pattern, -22, 12, 25), Dab(Oval(-34, -4, 10, 5, -30), WHITE, .5)]),
+            PowderBrush().Select(static stroke => stroke.Bent(static (x, y) => (x * .8, y * .8)).Turned(16).Moved(42, -6)),
         };
     }
 
     // ---- in her hand, with the tip up
 
-    private static Stroke Handle(double top, double width) =>
-        Form(Strand((0, 88, width * .7), (0, top + 34, width), (0, top, width * .86)), "#c39af2", "#5a3690", 3.4, Brush(WHITE, .7, (-width * .36, 72, .5), (-width * .42, top + 34, 3), (-width * .36, top + 12, .5)));
+    private static Stroke Handle(double top, double width) => Handle(top, width, HANDLE, HANDLE_LINE);
+
+    private static Stroke Handle(double top, double width, Paint fill, Paint line) =>
+        Form(Strand((0, 88, width * .7), (0, top + 34, width), (0, top, width * .86)), fill, line, 3.4, Brush(WHITE, .7, (-width * .36, 72, .5), (-width * .42, top + 34, 3), (-width * .36, top + 12, .5)));
 
     private static Part ShadowBrush(string pattern)
     {
@@ -180,7 +181,7 @@ static class Tools
     {
         Line(Straight(0, 8, 0, -80), 8, Lash.Line), Line(Straight(0, 8, 0, -80), 4, GOLD),
         from i in Enumerable.Range(0, 11) let y = -24 - i * 5.4 let half = 13 - Abs(i - 5) * .8 select Line(Straight(-half, y + 3, half, y - 3), 4.4, Lash),
-        Handle(16, 15), Metal(Blob(.5, (-15, 4), (15, 4), (15, 22), (-15, 22)), 3.4),
+        Handle(16, 15, Lash, Lash.Line), Metal(Blob(.5, (-15, 4), (15, 4), (15, 22), (-15, 22)), 3.4),
     };
 
     private static Part GlossWand() => new("hand/gloss")
