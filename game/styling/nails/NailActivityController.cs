@@ -49,6 +49,7 @@ public sealed class NailActivityController : StylingActivity
         handUI.OnFingerSelected += OnFingerSelected;
         handUI.Changed += OnHandChanged;
         drawing.IsDry += OnDryStroke;
+        drawing.BrushTaken += scroll.LendBrush;
         scroll.OnItemClick += OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick += UpdateUiByButtonCategory;
         Transition.OnLeavingByBackKey.Add(Save);
@@ -67,6 +68,7 @@ public sealed class NailActivityController : StylingActivity
         handUI.OnFingerSelected -= OnFingerSelected;
         handUI.Changed -= OnHandChanged;
         drawing.IsDry -= OnDryStroke;
+        drawing.BrushTaken -= scroll.LendBrush;
         scroll.OnItemClick -= OnItemButtonClick;
         foreach (NailMinigameButton category in categories.Concat(subcategories)) category.OnClick -= UpdateUiByButtonCategory;
         Transition.OrNone?.OnLeavingByBackKey.Remove(Save);

@@ -105,6 +105,16 @@ public sealed class NailActivityScroll : Component, IListSource
         foreach (IListCell cell in scrollRecyclable.Cells) ((NailActivityItemButton)cell).Choose(false);
     }
 
+    /// <summary>The open bottle is without its brush while the child paints with it.</summary>
+    public void LendBrush(bool isTaken)
+    {
+        foreach (IListCell cell in scrollRecyclable.Cells)
+        {
+            NailActivityItemButton each = (NailActivityItemButton)cell;
+            each.cork.Object.Active = !isTaken || each.Data.Name != selectedButtonItemName;
+        }
+    }
+
     public static bool IsItemUnlocked(NailActivityItemData data) => data.LockType == NailItemLockTypes.Free || PlayerDataManager.Instance.IsNailItemUnlocked(data.ItemType, data.Name);
 
     // ---- what the list asks

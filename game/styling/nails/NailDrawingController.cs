@@ -32,6 +32,8 @@ public sealed class NailDrawingController : Component
     public bool IsPainting { get; private set; }
     /// <summary>Polish was added, or all of it taken off.</summary>
     public event Action? Changed;
+    /// <summary>The open bottle's brush was taken out, or put back.</summary>
+    public event Action<bool>? BrushTaken;
     /// <summary>A finger strokes the nail, but no bottle is open.</summary>
     public event Action? IsDry;
 
@@ -145,6 +147,7 @@ public sealed class NailDrawingController : Component
         {
             paintbrush.Aim(paint);
             brush.Object.Active = true;
+            BrushTaken?.Invoke(true);
             last = place;
         }
         paintbrush.PaintTo(place);
@@ -171,6 +174,7 @@ public sealed class NailDrawingController : Component
         if (!paintbrush.IsAlive || !paintbrush.IsPainting) return;
         paintbrush.Lift();
         brush.Object.Active = false;
+        BrushTaken?.Invoke(false);
         StopSound();
     }
 

@@ -213,6 +213,20 @@ public sealed class NailSalonTests
     }
 
     [Fact]
+    public void A_brush_is_in_the_bottle_or_in_the_childs_hand()
+    {
+        using GamePlay play = GamePlay.Start("NailActivity");
+        TakeBrush(play);
+        foreach ((string act, bool isInBottle) in ((string, bool)[])[("press 600 250", false), ("release", true)])
+        {
+            play.Do(act);
+            play.Step(2);
+            Assert.Equal(isInBottle, play.Object("Content/rose/Button/Content/Cork").Active);
+            Assert.NotEqual(isInBottle, play.Find<NailDrawingController>().brush.Object.Active);
+        }
+    }
+
+    [Fact]
     public void Two_quick_taps_put_something_on_or_take_it_off()
     {
         using GamePlay play = GamePlay.Start("NailActivity");
