@@ -28,19 +28,28 @@ public abstract class CreatureDraggingState<T> : ICreatureStateBehaviour<T> wher
 
     public void FixedUpdateState()
     {
-        if (CreatureBehaviour.Touch is not { } finger || Camera.Main is not { } eye) return;
-        Vector3 hand = eye.ScreenToWorld(finger.ScreenPos, 0), way = hand - CreatureBehaviour.Position;
-        CreatureBehaviour.rigidBody.Velocity = VELOCITY_MODIFIER * new Vector3(way.X, way.Y - Grip, 0);
+        if (CreatureBehaviour.Touch is { } finger) CreatureBehaviour.rigidBody.Velocity = VELOCITY_MODIFIER * WayTo(finger);
+    }
+
+    private Vector3 WayTo(KamoTouch finger)
+    {
+        if (Camera.Main is not { } eye) return default;
+        Vector3 way = eye.ScreenToWorld(finger.ScreenPos, 0) - CreatureBehaviour.Position;
+        return new Vector3(way.X, way.Y - Grip, 0);
     }
 
     public virtual void OnStateExit(CreatureState creatureState) { }
 
     public void OnDragEnd(bool checkIfShouldEquip)
     {
+        if (CreatureBehaviour.Touch is { HasCarried: false } finger) CreatureBehaviour.rigidBody.Velocity = Hop(finger);
         CreatureBehaviour.Fall();
         CreatureBehaviour.SetState(CreatureState.GetBackUp);
         CreatureBehaviour.OnRelease(checkIfShouldEquip);
         InputManager.Instance.OrNone?.OnCreatureDragEnd(CreatureBehaviour);
         CreatureBehaviour.Touch = null;
     }
+
+    /// <summary>Whoever was only tapped is not thrown by its haste to the finger: it hops as high as it would have hung there.</summary>
+    private Vector3 Hop(KamoTouch finger) => new(0, MathF.Sqrt(2 * -World3.Gravity.Y * MathF.Max(WayTo(finger).Y, 0)), 0);
 }

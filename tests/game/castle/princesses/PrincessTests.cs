@@ -47,7 +47,7 @@ public sealed class PrincessTests
         Follow(play, princess, CreatureState.Waiting);
         princess.mindBubble.Show(MindBubbleState.AdultEat);
         play.Press("princess_baroque/TouchArea");
-        play.Wait(0.2f);
+        play.Do("move 640 300 in 0.2");
         Assert.Equal(CreatureState.Dragging, princess.State);
         Assert.False(princess.mindBubble.IsShowing); // or no toy would take her
 
@@ -57,6 +57,33 @@ public sealed class PrincessTests
         play.Release();
         Assert.Equal([CreatureState.GetBackUp, CreatureState.Walking], Follow(play, princess, CreatureState.Walking));
         Assert.True(MathF.Abs(princess.Position.Y - RoomBase.GetYFromZ(princess.Position.Z)) < 0.05f, $"she stands at {princess.Position}");
+    }
+
+    [Theory]
+    [InlineData("princess_baroque", 0.03f)]
+    [InlineData("princess_baroque", 0.15f)]
+    [InlineData("Cat", 0.03f)]
+    public void Whoever_is_tapped_hops_a_little_and_is_not_thrown(string name, float seconds)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("household 1");
+        RoomBase.Instance.SetCameraX(14, clamp: true);
+        CreatureBehaviourBase creature = play.Find<CreatureBehaviourBase>(name);
+        foreach (CreatureBehaviourBase one in SceneObject.FindAll<CreatureBehaviourBase>())
+        {
+            one.SetState(CreatureState.Waiting);
+            one.Position = RoomBase.OnFloor(one == creature ? 14 : 20, -1);
+        }
+        play.Step();
+        Vector3 ground = creature.Position;
+        Vector3 head = RoomBase.Instance.GameCamera.WorldToScreen(ground + new Vector3(0.2f, name == "Cat" ? 1.3f : 3, 0));
+        play.Do($"press {(int)head.X} {(int)(Screen.Height - head.Y)}");
+        play.Wait(seconds);
+        play.Release();
+        Assert.Equal(CreatureState.GetBackUp, creature.State);
+        float height = 0;
+        for (; creature.State == CreatureState.GetBackUp; play.Step()) height = MathF.Max(height, creature.Position.Y - ground.Y);
+        Assert.InRange(height, 0.3f, 1.6f);
     }
 
     [Theory]
@@ -89,7 +116,7 @@ public sealed class PrincessTests
         PrincessBehaviour princess = Baroque(play);
         Follow(play, princess, CreatureState.Waiting);
         play.Press("princess_baroque/TouchArea");
-        play.Wait(0.2f);
+        play.Do("move 640 300 in 0.2");
         princess.rigidBody.Velocity = new Vector3(20, 20, 0);
         princess.OnDragEnd(checkIfShouldEquip: true);
         play.Release();
@@ -155,7 +182,7 @@ public sealed class PrincessTests
         {
             play.Step();
             Assert.DoesNotContain(RoomBase.Instance.PrincessesManager.Princesses,
-                princess => princess.State == CreatureState.Walking && MathF.Abs(princess.Position.X - house.X) < 1.6f && princess.Position.Z > house.Z - 0.5f);
+                princess => princess.State == CreatureState.Walking && MathF.Abs(princess.Position.X - house.X) < 1.6f && princess.Position.Z - house.Z is > -0.5f and < -0.1f); // behind it she may
         }
     }
 
