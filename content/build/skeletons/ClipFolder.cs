@@ -122,6 +122,8 @@ sealed class DrawnClip
     public static readonly string[] KnownEases = ["soft", "line", "in", "out", "fast", "back", "flow", "hold"];
 
     private readonly Dictionary<Line, Keys> lines = [];
+    /// <summary>How large things are in the hands, whose bones are called like their slots.</summary>
+    private readonly Dictionary<string, Key[]> held = [];
 
     /// <param name="folder">Where it finds the poses it names, if it does.</param>
     public DrawnClip(JsonObject json, ClipFolder? folder = null)
@@ -140,7 +142,11 @@ sealed class DrawnClip
                 lines[(bone, channel)] = new Keys(lines.GetValueOrDefault((bone, channel))?.Posed ?? [], ReadKeys(bone, Pose.Rest(channel).Length == 1 ? $"{channel}, ease" : "x, y, ease", keys, key => ReadKey(key, channel)), folder?.Late(bone) ?? 0);
         if (json["with"] is { } with) Keep(folder!.Pose(with));
         foreach ((string slot, JsonNode? keys) in json["parts"] as JsonObject ?? [])
-            Parts[slot] = ReadKeys(slot, "picture", keys, static key => ((float)key[0]!, (string?)key[1]));
+        {
+            (float Time, string? Name, bool IsAtOnce)[] shown = ReadKeys(slot, "picture", keys, static key => ((float)key[0]!, (string?)key[1], EaseOf(key) == "hold"));
+            Parts[slot] = [.. shown.Select(static key => (key.Time, key.Name))];
+            if (slot is "propL" or "propR") Handle(slot, shown);
+        }
         Events = ReadKeys("events", "name", json["events"] ?? new JsonArray(), static key => ((float)key[0]!, (string)key[1]!));
     }
 
@@ -163,8 +169,26 @@ sealed class DrawnClip
         Keys keys = lines[line];
         float then = time - keys.Late * Math.Min(1, Math.Min(time, Length - time) / 0.3f);
         float[] posed = keys.Posed.Length > 0 ? Sample(keys.Posed, then) : Pose.Rest(line.Channel);
+        if (line.Channel == "scale" && held.TryGetValue(line.Bone, out Key[]? sizes)) posed = [.. posed.Select(value => value * Sample(sizes, time)[0])];
         if (keys.Added.Length == 0) return posed;
         return [.. posed.Zip(Sample(keys.Added, time), (pose, added) => line.Channel is "scale" or "alpha" ? pose * added : pose + added)];
+    }
+
+    /// <summary>A thing grows as a hand brings it out and shrinks as it is put away, or it would pop up and be gone at once. What is taken from a table and put back there is whole at once.</summary>
+    private void Handle(string hand, (float Time, string? Name, bool IsAtOnce)[] shown)
+    {
+        const float TIME = 0.13f;
+        List<Key> sizes = [];
+        for (int i = 1; i < shown.Length; i++)
+        {
+            (float time, string? name, bool isAtOnce) = shown[i];
+            if (isAtOnce || name == "none" == (shown[i - 1].Name == "none")) continue;
+            if (name == "none") sizes.AddRange(new Key(time - TIME, [1], "hold"), new Key(time, [0], "in"));
+            else sizes.AddRange(new Key(time, [0], "hold"), new Key(time + TIME, [1], "back"));
+        }
+        if (sizes.Count == 0) return;
+        held[hand] = [.. sizes];
+        lines.TryAdd((hand, "scale"), new Keys([], [], 0));
     }
 
     /// <summary>A pose that the clip keeps throughout silences those bones otherwise.</summary>

@@ -223,6 +223,16 @@ public sealed class SkeletonTests
     }
 
     [Fact]
+    public void Things_grow_in_a_hand_and_shrink_before_they_are_gone_unless_they_stood_on_a_table()
+    {
+        (string, string) size = ("propR", "scale");
+        DrawnClip drink = clips.Read("drink");
+        float taken = drink.Parts["propR"][1].Time, gone = drink.Parts["propR"][2].Time;
+        Assert.Equal([false, true, false], new[] { taken + 0.01f, (taken + gone) / 2, gone - 0.01f }.Select(time => drink.At(size, time)[0] > 0.9f));
+        Assert.DoesNotContain(size, clips.Read("tea-time").Lines);
+    }
+
+    [Fact]
     public void Built_clips_say_what_was_written_at_every_moment()
     {
         float[] pose = new float[data.PoseLength];
