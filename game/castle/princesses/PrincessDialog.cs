@@ -96,7 +96,7 @@ public sealed class PrincessDialog
         timer = SayLine();
         if (Type == DialogType.Short) timer = MathF.Max(timer, answer.RefAni.Duration + DIALOGUE_DURATION_EXTRA_PADDING);
         Talker.Loop(Talker.animList.GetResponseAnimByRandom(isRightTalking ? Direction.Left : Direction.Right));
-        if (action == DialogAction.Emoji) Talker.mindBubble.ShowRandomEmoji(timer);
+        if (action == DialogAction.Emoji) Talker.mindBubble.ShowRandomEmoji(timer, isRightTalking ? Direction.Left : Direction.Right);
     }
 
     /// <returns>Seconds until the answer.</returns>

@@ -14,6 +14,8 @@ public sealed class MindBubble : Touchable
     private const float BOUNCE = 14;
     /// <summary>Pixels that the larger side of an icon spans.</summary>
     private const float CONST_MAX_SIZE = 100, PORTRAIT_SIZE = 52;
+    /// <summary>How far the cloud reaches from where it hangs.</summary>
+    private const float REACH = 0.9f;
 
     public List<Sprite> icons = [];
     public List<Sprite> communicateIcons = [];
@@ -28,7 +30,8 @@ public sealed class MindBubble : Touchable
     /// <summary>The picture that it shows is not to be changed.</summary>
     public bool ignoreSpriteSize;
 
-    private float displayTimer, customTime, scale, velocity;
+    private float displayTimer, customTime, scale, velocity, side = 1;
+    private Vector3 place;
 
     public MindBubbleType BubbleType { get; private set; }
     public MindBubbleDisplayState DisplayState { get; private set; }
@@ -36,7 +39,11 @@ public sealed class MindBubble : Touchable
     public bool CanGrowUp => BubbleType == MindBubbleType.GrowUp;
     public override bool CameraMovementAllowed => false;
 
-    public override void OnCreated() => Transform.LocalScale = default;
+    public override void OnCreated()
+    {
+        place = Transform.LocalPosition;
+        Transform.LocalScale = default;
+    }
 
     /// <param name="customTime">Seconds; 0 stands for the bubble's usual time.</param>
     public void Show(MindBubbleState state, float customTime = 0, bool postcard = false)
@@ -52,7 +59,13 @@ public sealed class MindBubble : Touchable
         if (EntitySpawnData.FaceOf(princess) is { } face) Show(face, PORTRAIT_SIZE, customTime);
     }
 
-    public void ShowRandomEmoji(float customTime = 0) => ShowCustomIcon(Chance.Pick(communicateIcons), CONST_MAX_SIZE, customTime);
+    /// <param name="look">Her thought hangs behind her if it is seen there: over whomever she looks at, it would be that one's.</param>
+    public void ShowRandomEmoji(float customTime, Direction look)
+    {
+        ShowCustomIcon(Chance.Pick(communicateIcons), CONST_MAX_SIZE, customTime);
+        Vector3 behind = Position - new Vector3(2 * place.X + REACH, 0, 0);
+        if (look == Direction.Right && Camera.Main is { } eye && eye.IsBetweenEdges(behind)) HangOn(-1);
+    }
 
     public void ShowCustomIcon(Sprite icon, float customSize, float customTime = 0)
     {
@@ -64,11 +77,20 @@ public sealed class MindBubble : Touchable
     {
         displayTimer = 0;
         customTime = time > 0 ? time : displayTime;
+        HangOn(1);
         SetImage(icon, size);
         if (goPostcard.IsAlive) (goPostcard.Active, iconPlaceholder.Object.Active) = (postcard, !postcard);
         DisplayState = MindBubbleDisplayState.Show;
         boxCollider2D.Enabled = true;
         Enabled = true;
+    }
+
+    /// <summary>The cloud is drawn for the right side. On the left it is mirrored, and the icon in it mirrored back.</summary>
+    private void HangOn(float newSide)
+    {
+        side = newSide;
+        Transform.LocalPosition = place with { X = side * place.X };
+        iconPlaceholder.Transform.LocalScale = iconPlaceholder.Transform.LocalScale with { X = side * iconPlaceholder.Transform.LocalScale.Y };
     }
 
     public void Hide()
@@ -97,7 +119,7 @@ public sealed class MindBubble : Touchable
     {
         float target = !IsShowing ? 0 : MAX_SCALE + (CanGrowUp ? PULSATE_SCALE * MathF.Sin(Clock.GameTime * PULSATE_FREQUENCY) : 0);
         scale = Smooth.Follow(scale, target, ref velocity, SMOOTH_TIME);
-        Transform.LocalScale = new Vector3(scale);
+        Transform.LocalScale = new Vector3(side * scale, scale, scale);
         if (!IsShowing && scale == 0) Enabled = false; // until it shows again
         if (!IsShowing || BubbleType is MindBubbleType.Feed or MindBubbleType.GrowUp) return;
         displayTimer += Clock.FrameTime;

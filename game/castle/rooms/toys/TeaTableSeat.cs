@@ -96,7 +96,7 @@ public sealed class TeaTableSeat : ToyBase
     {
         guest.Loop(guest.AnimationsData.Talk);
         PrincessSounds.PrincessConversation.PlayAt(Position.X);
-        guest.mindBubble.ShowRandomEmoji(seconds);
+        guest.mindBubble.ShowRandomEmoji(seconds, sitDirection);
     }
 
     private void BeSilent(PrincessBehaviour guest)

@@ -224,6 +224,7 @@ public sealed class PrincessTests
         PrincessBehaviour one = Baroque(play), other = play.Find<PrincessBehaviour>("princess_ancient_greek");
         one.Position = new Vector3(0, 0, 0);
         other.Position = RoomBase.OnFloor(x, z);
+        one.mindBubble.Hide(); // what she thought when she came
         PrincessDialog dialog = new();
         dialog.Begin(one, other);
         Assert.Equal(talk, one.State == CreatureState.Talking && other.State == CreatureState.Talking);
@@ -236,6 +237,8 @@ public sealed class PrincessTests
         {
             play.Step();
             dialog.Update();
+            foreach ((PrincessBehaviour talker, PrincessBehaviour listener) in new[] { (one, other), (other, one) }) // nobody's thought hangs over the other one
+                Assert.True(!talker.mindBubble.IsShowing || talker.mindBubble.Position.X < talker.Position.X == talker.Position.X < listener.Position.X);
         }
         Assert.InRange(dialog.IterationCount, dialog.Type == PrincessDialog.DialogType.Long ? 2 : 1, dialog.Type == PrincessDialog.DialogType.Long ? 4 : 1);
         Assert.True(one.State != CreatureState.Talking && other.State != CreatureState.Talking);
