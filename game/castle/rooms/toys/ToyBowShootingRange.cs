@@ -6,6 +6,8 @@ public sealed class ToyBowShootingRange : PlainToy
 
     /// <summary>She shoots, and what she thinks of it.</summary>
     public SpineAni shootArrow = null!, happy = null!, surprised = null!, watch = null!;
+    /// <summary>Leaves her the bow, whatever else she does.</summary>
+    public SpineAni holdBow = null!;
     public ClipReference shoot = null!, hit = null!, hitGone = null!, split = null!, splitGone = null!, arrowStays = null!;
     public Template sparkles = null!;
     public Transform arrowSparklePosition = null!;
@@ -14,6 +16,7 @@ public sealed class ToyBowShootingRange : PlainToy
 
     protected override IEnumerator<Wait> TellShow(PrincessBehaviour guest)
     {
+        guest.Loop(holdBow);
         int amountOfArrowsToShoot = Chance.Range(MIN_ARROWS_TO_SHOOT, MAX_ARROWS_TO_SHOOT + 1);
         int splitArrow = Chance.Happens(SPLIT_ARROW_ODDS) ? Chance.Range(2, amountOfArrowsToShoot) : 0; // the first has none to split
         for (int arrow = 1; arrow <= amountOfArrowsToShoot; arrow++)
@@ -49,6 +52,7 @@ public sealed class ToyBowShootingRange : PlainToy
     protected override void Rest()
     {
         base.Rest();
+        Princess.OrNone?.SpineAnimationsController.ResetTrack(holdBow.Ind);
         figure!.Tracks.Loop(arrowStays.Clip.Track, null);
     }
 }

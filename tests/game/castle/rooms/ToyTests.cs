@@ -309,6 +309,23 @@ public sealed class ToyTests
     }
 
     [Fact]
+    public void The_bow_stays_in_her_hand_until_she_leaves_the_range()
+    {
+        using GamePlay play = Start(out PrincessBehaviour princess);
+        play.Do("toys 99");
+        play.Step();
+        ToyBase range = play.Find<ToyBase>("ShootingTarget");
+        princess.Position = range.Position + new Vector3(1, -1, 0);
+        Assert.True(range.EquipToy(princess));
+        TimeUntil(play, range, EquippableMapObjectState.Equipped);
+        for (play.Step(2); range.State == EquippableMapObjectState.Equipped; play.Step()) Assert.True(HoldsSomething());
+        play.Step();
+        Assert.False(HoldsSomething());
+
+        bool HoldsSomething() => princess.skeletonAnimation.Skeleton.Holding != Arms.None;
+    }
+
+    [Fact]
     public void A_bath_is_heard_for_as_long_as_somebody_sits_in_it()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
@@ -442,7 +459,7 @@ public sealed class ToyTests
         foreach (ToyBase seat in seats) seat.TryForceRemove();
         play.Wait(0.4f); // what bubbles fades away
         Assert.Equal(atRest, Look());
-        Assert.All(guests, static guest => Assert.Equal((false, Vector3.One, 0, true), (guest.State == CreatureState.InToy, guest.Transform.LocalScale, guest.sortingGroup.sortingOrder, guest.sphereCollider.Enabled)));
+        Assert.All(guests, static guest => Assert.Equal((false, Vector3.One, 0, true, Arms.None), (guest.State == CreatureState.InToy, guest.Transform.LocalScale, guest.sortingGroup.sortingOrder, guest.sphereCollider.Enabled, guest.skeletonAnimation.Skeleton.Holding)));
 
         // what it shows, where, and what goes on sounding
         string Look() => string.Join("\n", toy.Object.GetComponentsInChildren<SkeletonRenderer>().Select(static one => $"{one.Name} {one.Position:0.00} {one.sortingOrder} {one.Skeleton.Skin?.Name} {one.Tracks[0]?.Clip?.Name}")
