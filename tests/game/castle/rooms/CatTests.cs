@@ -35,6 +35,20 @@ public sealed class CatTests
     }
 
     [Fact]
+    public void It_walks_past_its_house_and_not_through_the_walls()
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat);
+        Vector3 house = play.Object("CatHouse").Transform.Position, beside = RoomBase.OnFloor(house.X - 3, house.Z - 0.25f);
+        for (int walk = 0; walk < 300; walk++)
+        {
+            cat.Position = beside;
+            cat.SetWalkState();
+            float share = (house.X - beside.X) / (cat.Destination.X - beside.X);
+            if (share is > 0 and < 1) Assert.False(float.Lerp(beside.Z, cat.Destination.Y, share) - house.Z is > -0.5f and < 0);
+        }
+    }
+
+    [Fact]
     public void Dropped_on_its_house_it_stays_a_while_and_comes_out_where_it_was()
     {
         using GamePlay play = Start(out KMCCatBehaviour cat);

@@ -6,6 +6,7 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
     private const float WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
     /// <summary>At this speed its paws do not slide.</summary>
     private const float STRIDE_SPEED = 0.71f;
+    private const int TRIES = 20;
 
     private Tracks Clips => CreatureBehaviour.skeletonAnimation.Tracks;
     private SpineTrack Gait => CreatureBehaviour.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement);
@@ -22,8 +23,14 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
     protected override Vector2 ChooseDestination()
     {
         RoomBase room = RoomBase.Instance;
-        float edge = Chance.Happens(0.5f) ? room.RoomWidthRightWithoutExt - WALL_DISTANCE : WALL_DISTANCE - room.RoomWidthLeftWithoutExt;
-        return new Vector2(Chance.Value * edge, Chance.Range(FRONT, BACK));
+        Vector2 here = new(CreatureBehaviour.Position.X, CreatureBehaviour.Position.Z), place = default;
+        for (int i = 0; i < TRIES; i++)
+        {
+            float x = Chance.Value * (Chance.Happens(0.5f) ? room.RoomWidthRightWithoutExt - WALL_DISTANCE : WALL_DISTANCE - room.RoomWidthLeftWithoutExt);
+            place = new Vector2(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
+            if (!room.LeadsThroughToy(here, place)) break;
+        }
+        return place;
     }
 
     protected override void KeepStep(float speed) => Gait.TimeScale = speed / STRIDE_SPEED;
