@@ -279,6 +279,7 @@ public sealed class AvatarTests
         Assert.False(AvatarMachine.IsAvatarPrincessUnlocked);
         play.Tap("ActivityUI/ExitButton");
         play.Wait(2);
+        foreach (PrincessBehaviour one in everybody.Princesses) one.Position = RoomBase.OnFloor(0, -3); // nobody stands before the machine
         RoomBase.Instance.SetCameraX(machine.Position.X, clamp: false);
         play.Step(2);
         play.Tap("AvatarMachine/Body");
