@@ -14,7 +14,10 @@ static class Gifts
         public required Action<Drawing> Front { get; init; }
 
         /// <summary>Stands on the lid; 0,0 is the middle of its top.</summary>
-        public required Action<Drawing> Top { get; init; }
+        public Action<Drawing>? Top { get; init; }
+
+        /// <summary>Coins that lie loose on the lid, from the middle to both sides.</summary>
+        public (double X, double Y, double Size)[] Heap { get; init; } = [];
 
         /// <summary>What flies out, about 0,0.</summary>
         public required Action<Drawing, int> Treat { get; init; }
@@ -40,7 +43,6 @@ static class Gifts
         var art = new Drawing($"ui/gift-{box.Name}", 150, 130, $"Gift box: {box.Name}", left: -75, top: -126);
         Front(art, box);
         Lid(art, box);
-        using (art.Place(0, -box.Height - 17)) box.Top(art);
         return art;
     }
 
@@ -52,11 +54,7 @@ static class Gifts
         art.ContactShadow(132, 280, 90, 13, .45);
         using (art.Place(132, 280, 0, 75 / w))
         {
-            using (art.Place(-w * .1, -w * .85, -14))
-            {
-                Lid(art, box);
-                using (art.Place(0, -h - 17)) box.Top(art);
-            }
+            using (art.Place(-w * .1, -w * .85, -14)) Lid(art, box);
             art.Form(Mouth(w, h, box.IsRound), new(box.Paper.Shade) { Sun = 0, Dusk = .3 }, 3, box.Paper.Outline);
             foreach ((double x, double y, int turn) in new[] { (-.34, .4, -14), (.36, .42, 12), (0, .62, 4), (-.6, .1, -8), (.62, .1, 10), (-.2, .12, 6), (.22, .12, -6) })
                 using (art.Place(x * w, -h - y * w, turn)) Rewards.DrawCoin(art, 0, 0, w * .3);
@@ -87,11 +85,13 @@ static class Gifts
                 using (art.Place(x, y)) box.Treat(art, i);
             }
             using (art.Group("front")) Front(art, box);
-            using (art.Group("lid", pivot: (0, -h)))
-            {
-                Lid(art, box);
-                using (art.Place(0, -h - 17)) box.Top(art);
-            }
+            using (art.Group("lid", pivot: (0, -h))) Lid(art, box);
+            using (art.Group("heap", pivot: (0, -h)))
+                for (var i = box.Heap.Length; i > 0; i--)
+                {
+                    (double x, double y, double size) = box.Heap[i - 1];
+                    using (art.Group($"heap-{i}", pivot: (x, y - h - 17))) Rewards.DrawCoin(art, x, y - h - 17, size);
+                }
         }
         art.Mark("at-burst", 0, -h);
         return art;
@@ -127,6 +127,7 @@ static class Gifts
         art.Form(lid, paper, 3, Crease($"M{-w} {-h + 5}Q0 {-h + (box.IsRound ? 22 : 5)} {w} {-h + 5}", 7, .6, 2.5),
             Glint($"M{-w + 6} {-h - 12}H{w - 8}", 4, .8, 1.4));
         if (box.IsRound) art.Form(Oval(0, -h - 14, w, 9), new(paper) { Sun = .6, Dusk = .1, Outline = paper.Outline }, 2.6);
+        using (art.Place(0, -h - 17)) box.Top?.Invoke(art);
     }
 
     // what they look like
@@ -216,13 +217,8 @@ static class Gifts
                     Glint($"M{side * width * .32 - 2} {-height}V0", 2.4, .8, .6));
             Rewards.DrawCoin(art, 0, -height * .42, 11 + size * 2.4);
         },
-        Top = art =>
-        {
-            // the more coins, the more of them peep out
-            if (size == 3) foreach ((int x, int y) in new[] { (-30, -4), (30, -4), (-15, -9), (15, -9) }) Rewards.DrawCoin(art, x, y, 12);
-            if (size == 2) foreach (var x in new[] { -17, 17 }) Rewards.DrawCoin(art, x, -5, 11);
-            Rewards.DrawCoin(art, 0, -8 - size * 2, 10 + size * 2.4);
-        },
+        // the more coins are in it, the more lie on it
+        Heap = [.. new[] { (0.0, -8 - size * 2.0, 10 + size * 2.4), (-17, -6, 11.5), (17, -6, 11.5), (-31, -4, 11.5), (31, -4, 11.5) }.Take(size * 2 - 1)],
         Treat = (art, _) => Rewards.DrawCoin(art, 0, 0, 12),
     };
 
