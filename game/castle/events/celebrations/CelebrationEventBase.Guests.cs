@@ -193,7 +193,7 @@ public abstract partial class CelebrationEventBase
         {
             princess.animList.TrackMovement.TimeScale = seconds;
             princess.Loop(princess.AnimationsData.WalkDirectional.GetDirectionAnimation(destination.X < princess.Position.X ? Direction.Left : Direction.Right));
-            yield return Wait.For(Tween.Position(princess.Transform, destination, seconds));
+            yield return Wait.For(Go(princess, destination, seconds));
         }
         else princess.Position = destination;
         if (princess.IsAlive) yield return Wait.For(onArrival);
@@ -202,6 +202,15 @@ public abstract partial class CelebrationEventBase
             walkingAnimals.Remove(princess);
             hatManager.RemoveHat(princess);
         }
+    }
+
+    /// <summary>Straight there, or where a toy is in her way, first forward and then along before it.</summary>
+    private static Tween Go(PrincessBehaviour princess, Vector3 destination, float seconds)
+    {
+        Vector3 start = princess.Position, corner = RoomBase.OnFloor(start.X, destination.Z);
+        return RoomBase.Instance.LeadsThroughToy(new Vector2(start.X, start.Z), new Vector2(destination.X, destination.Z))
+            ? Tween.Along(princess.Transform, new BezierPath(start, corner, corner, destination), seconds)
+            : Tween.Position(princess.Transform, destination, seconds);
     }
 
     /// <summary>She has arrived.</summary>

@@ -96,7 +96,7 @@ public sealed class BirthdayTests
     }
 
     [Fact]
-    public void No_toy_hides_a_guest_and_all_move_to_the_beat()
+    public void Guests_walk_round_toys_stand_before_them_and_move_to_the_beat()
     {
         using GamePlay play = Begin();
         play.Do("toys 99");
@@ -104,7 +104,12 @@ public sealed class BirthdayTests
         BirthdayController party = play.Find<BirthdayController>();
         play.Do("birthday 31"); // where the matching machine stands
         play.Wait(2);
-        play.Until("BirthdayParty.BirthdayController.WalkingAnimals == 0");
+        while (party.WalkingAnimals > 0)
+        {
+            (PrincessBehaviour Guest, Vector3 From)[] steps = [.. party.Participants.Select(static guest => (guest, guest.Position))];
+            play.Step();
+            Assert.All(steps, static step => Assert.False(RoomBase.Instance.LeadsThroughToy(new Vector2(step.From.X, step.From.Z), new Vector2(step.Guest.Position.X, step.Guest.Position.Z)), $"{step.Guest.KindName} walks through a toy"));
+        }
         play.Wait(0.1f);
         PrincessBehaviour[] guests = [.. party.Participants.Where(party.hatManager.HasHat)];
         Assert.True(guests.Length >= 3);
