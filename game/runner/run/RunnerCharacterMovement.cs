@@ -353,6 +353,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
     public void HandleGameOverAnimations(RunnerSingleObstacle obstacle)
     {
         move = RunnerMove.Lying;
+        rigidBody2D.Velocity = default; // a jump ends there
         if (obstacle.Type == ObstacleType.PoolObstacle) figure.PlayAnimation(clips.MinigameFallDirectional.Right, false);
         else figure.Loop(clips.RunnerFail1, clips.RunnerFail2);
         runParticles.Stop();

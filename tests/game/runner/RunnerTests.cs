@@ -103,6 +103,18 @@ public sealed class RunnerTests
     }
 
     [Fact]
+    public void Whoever_runs_into_something_as_she_jumps_rises_no_further()
+    {
+        using RunnerPlay play = new(level: 2);
+        play.Jump();
+        play.Game.Wait(0.2f);
+        float height = play.Princess.Position.Y;
+        play.Run.HandleObstacleCollision(play.Way.ObstaclePool[0]);
+        play.Game.Wait(0.2f);
+        Assert.InRange(play.Princess.Position.Y, 0, height);
+    }
+
+    [Fact]
     public void A_boost_doubles_the_speed_for_its_whole_seconds_and_protects_her()
     {
         using RunnerPlay play = new(level: 10);
