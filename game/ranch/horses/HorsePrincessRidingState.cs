@@ -49,6 +49,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
     {
         if (!rider.IsAlive) return;
         rider.Transform.LocalScale = new Vector3(CreatureBehaviour.Transform.LocalScale.X, 1, 1);
+        rider.sortingGroup.sortingOrder = CreatureBehaviour.sortingGroup.sortingOrder;
         rider.Position = Vector3.Lerp(climbsFrom, CreatureBehaviour.riderPlace.WorldPosition, MathF.Min(rideTime / CLIMB_TIME, 1));
     }
 

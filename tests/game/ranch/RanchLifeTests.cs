@@ -76,11 +76,14 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
-    public void A_ridden_horse_that_is_needed_at_a_toy_leaves_its_rider_behind()
+    public void A_ridden_horse_is_carried_with_its_rider_but_goes_to_a_toy_without_her()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         (HorseBehaviour horse, PrincessBehaviour princess) = Ride(play);
         play.Wait(1);
+        horse.SetState(CreatureState.Dragging);
+        play.Step();
+        Assert.Equal(horse.sortingGroup.sortingOrder, princess.sortingGroup.sortingOrder); // it does not hide her
         horse.SetState(CreatureState.InToy);
         Assert.False(horse.PrincessInteractionBehaviour.IsAlive);
         Assert.Equal((CreatureState.InToy, CreatureState.Walking), (horse.State, princess.State));
