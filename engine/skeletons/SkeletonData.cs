@@ -36,7 +36,7 @@ public sealed class SkeletonData : Asset, IAssetGroup
     internal ushort[] OtherChannels { get; private set; } = [];
     internal float[] MirrorSigns { get; private set; } = [];
     internal ushort[] OtherSlots { get; private set; } = [];
-    /// <summary>For each slot the bone at the end of a limb that carries its picture alone, as a heart beside the head, or -1.</summary>
+    /// <summary>For each slot the bone at the end of a limb that carries its picture alone, as a heart beside the head or a thing in a hand, or -1.</summary>
     internal short[] Carriers { get; private set; } = [];
 
     /// <summary>The number of a bone, or -1.</summary>
@@ -70,7 +70,7 @@ public sealed class SkeletonData : Asset, IAssetGroup
         MirrorSigns[PoseLength - 2] = -1;
         for (int slot = 0; slot < SlotValues; slot++)
             OtherSlots[slot] = (ushort)(slot < Slots.Length && Slot(OtherSide(Slots[slot].Name)) is >= 0 and int found ? found : slot);
-        Carriers = [.. Slots.Select(slot => (short)Bone(slot.Name[(slot.Name.IndexOf('/', StringComparison.Ordinal) + 1)..])).Select(bone => Parents.Contains(bone) ? (short)-1 : bone)];
+        Carriers = [.. Slots.Select(slot => Bone(slot.Name[(slot.Name.IndexOf('/', StringComparison.Ordinal) + 1)..]) is int bone && (slot.IsProp || !Parents.Contains(bone)) ? (short)bone : (short)-1)];
     }
 
     private static string OtherSide(string name) => name switch

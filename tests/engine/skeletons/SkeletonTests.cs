@@ -140,6 +140,9 @@ public sealed class SkeletonTests
         princess.Tracks.Set(1, inLove, mix: 0.2f);
         princess.Update(0.05f);
         Assert.InRange(Vector2.Distance(Place("aura1"), Place("eyeL")), 60, 200); // hearts beside her head, none on her nose
+        princess.Tracks.Set(2, Read("drink"), mix: 0.2f);
+        princess.Update(0.01f);
+        Assert.InRange(Vector2.Distance(Place("propR"), Place("torso")), 0, 60); // the juice before her, where it was let go, not yet in her hand
     }
 
     [Fact]
@@ -226,9 +229,9 @@ public sealed class SkeletonTests
     public void Things_grow_in_a_hand_and_shrink_before_they_are_gone_unless_they_stood_on_a_table()
     {
         (string, string) size = ("propR", "scale");
-        DrawnClip drink = clips.Read("drink");
-        float taken = drink.Parts["propR"][1].Time, gone = drink.Parts["propR"][2].Time;
-        Assert.Equal([false, true, false], new[] { taken + 0.01f, (taken + gone) / 2, gone - 0.01f }.Select(time => drink.At(size, time)[0] > 0.9f));
+        DrawnClip play = clips.Read("play-cat");
+        float taken = play.Parts["propR"][1].Time, gone = play.Parts["propR"][2].Time;
+        Assert.Equal([false, true, false], new[] { taken + 0.01f, (taken + gone) / 2, gone - 0.01f }.Select(time => play.At(size, time)[0] > 0.9f));
         Assert.DoesNotContain(size, clips.Read("tea-time").Lines);
     }
 
