@@ -63,8 +63,9 @@ public sealed class MindBubble : Touchable
     public void ShowRandomEmoji(float customTime, Direction look)
     {
         ShowCustomIcon(Chance.Pick(communicateIcons), CONST_MAX_SIZE, customTime);
-        Vector3 behind = Position - new Vector3(2 * place.X + REACH, 0, 0);
-        if (look == Direction.Right && Camera.Main is { } eye && eye.IsBetweenEdges(behind)) HangOn(-1);
+        float behind = look == Direction.Right ? -1 : 1;
+        HangOn(behind);
+        if (Camera.Main is { } eye && !eye.IsBetweenEdges(Position + new Vector3(behind * REACH, 0, 0))) HangOn(-behind);
     }
 
     public void ShowCustomIcon(Sprite icon, float customSize, float customTime = 0)
