@@ -14,7 +14,12 @@ public static class AnimatedButton
         {
             shown.Active = true;
             shown.Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(shown.Transform, 1, SHOW_TIME).With(Ease.OutBounce);
+            float grown = 0;
+            Tween.Value(0, 1, SHOW_TIME, size =>
+            {
+                shown.Transform.LocalScale += new Vector3(size - grown); // a finger may make it spring meanwhile
+                grown = size;
+            }, button).With(Ease.OutBounce);
         }
         else Tween.Scale(shown.Transform, 0, HIDE_TIME).OnComplete(() => shown.Active = false);
     }

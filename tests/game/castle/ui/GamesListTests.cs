@@ -68,13 +68,15 @@ public sealed class GamesListTests
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
-        play.Wait(0.5f); // the buttons bounce in
+        play.Wait(0.3f);
         GamesManager games = play.Find<GamesManager>();
-        play.Do("finger 2 press GamesButton");
+        play.Do("finger 2 press GamesButton"); // while it bounces in
+        play.Wait(0.3f);
         games.ShowChoice(static popup => popup.PlayRunner()); // the first one let the egg go
         games.ShowChoice(static popup => popup.PlayJumperV2()); // and a third one the next toy's box
         play.Do("finger 2 release");
         play.Wait(1);
+        Assert.Equal(1, play.Object("Hud/Buttons/GamesButton").Transform.LocalScale.X, 0.001f);
         List<GamesList> chosen = [];
         games.GamesPopup!.OnGameClick += chosen.Add;
         play.Tap("ChooseButton");
