@@ -65,8 +65,8 @@ public sealed class FoodItemsManager : Component
     public void ShowItem(ItemType _type)
     {
         if (!items.TryGetValue(_type, out ItemBehaviour? box) || box.Object.Active) return;
-        box.Show();
         Grow(box.Transform);
+        box.Show(); // the cake pulses instead
         UpdateItemInitialPos();
     }
 

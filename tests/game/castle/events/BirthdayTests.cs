@@ -280,7 +280,8 @@ public sealed class BirthdayTests
         play.Do("until scene MainRoom within 30");
         play.Wait(2);
         Assert.Equal(look, LookOf(RoomBase.Instance.PrincessesManager.FindPrincessByType(type)!));
-        Assert.True(play.Object("CakeBox").ActiveInHierarchy);
+        SceneObject cake = play.Object("CakeBox");
+        Assert.Equal((true, 1), (cake.ActiveInHierarchy, cake.Transform.LocalScale.X));
     }
 
     [Theory, InlineData(false), InlineData(true)]
