@@ -53,6 +53,7 @@ public sealed class KeySpell : Component
         InputManager.SetRoomInput(false, this);
         while (waiting.TryDequeue(out LockToOpen? next))
         {
+            yield return Wait.Until(() => next.Princess is not { IsEffective: true, State: CreatureState.GetBackUp }); // she still falls out of the player's hand
             bool comes = next.Princess.IsAlive && !busy.Contains(next.Princess.State);
             if (comes) yield return Wait.For(WalkToLock(next));
             yield return Wait.For(OpenLock(next, comes));

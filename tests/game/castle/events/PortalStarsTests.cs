@@ -56,10 +56,17 @@ public sealed class PortalStarsTests
                 room.PrincessesManager.SpawnExistingPrincess(keeper, RoomBase.OnFloor(30, -2), forceSpawn: true);
                 room.OnPrincessHatched(keeper);
             }
+            PrincessBehaviour first = play.Find<PrincessBehaviour>("princess_fire");
             for (float end = Clock.GameTime + 60; box.keySpell.IsInProgress && Clock.GameTime < end;)
             {
                 play.Step();
-                if (InputManager.Instance!.CanInteract) continue;
+                if (InputManager.Instance!.CanInteract)
+                {
+                    first.Position = RoomBase.OnFloor(30, -2) + 3 * Vector3.UnitY;
+                    first.SetState(CreatureState.GetBackUp); // just out of the player's hand
+                    continue;
+                }
+                if (first.State == CreatureState.InToy) Assert.Equal(RoomBase.OnFloor(first.Position).Y, first.Position.Y, 0.2f); // she walks to the chest
                 if (!room.giftsManager!.IsGiving) BringGift(room); // a box falls elsewhere in the middle of it
                 Assert.False(room.CameraMovement.IsLed);
             }
