@@ -14,7 +14,7 @@ public sealed class Skeleton
     private readonly short[] attached;
     private Skin? attachedSkin;
     private int attachedVersion = -1;
-    private bool areShiftsStale, isCut = true;
+    private bool areShiftsStale, isNew = true, hasTurned;
     private float mixLeft, mixLength;
 
     public Skeleton(SkeletonData data)
@@ -108,7 +108,7 @@ public sealed class Skeleton
         }
         if (view == View) return;
         View = view;
-        isCut = areShiftsStale = true;
+        hasTurned = areShiftsStale = true;
         Array.Clear(isSwaying);
     }
 
@@ -127,16 +127,13 @@ public sealed class Skeleton
 
     private void Apply(TrackEntry? entry) => entry?.Clip?.Apply(pose, slots, (float)entry.Time, entry.IsMirrored && !IsFlipped);
 
-    /// <summary>A new clip plays in full from its first frame. What the figure would jump by is added to it and melts away.</summary>
+    /// <summary>A new clip plays in full from its first frame. What the figure would jump by is added to it and melts away. Seen from another side, only heights go over: whoever sat rises.</summary>
     private void Mix(float seconds)
     {
-        if (isCut) // there is nothing before it to go over from
-        {
-            isCut = false;
-            mixLeft = 0;
-            Array.Clear(offsets);
-            Tracks.Changes.Clear();
-        }
+        bool onlyHeights = hasTurned; // moves and scales along y
+        if (isNew) Tracks.Changes.Clear(); // there is nothing before it to go over from
+        if (hasTurned) mixLeft = 0;
+        isNew = hasTurned = false;
         mixLeft = MathF.Max(0, mixLeft - seconds);
         float left = mixLength > 0 ? Soft(mixLeft / mixLength) : 0;
         if (Tracks.Changes.Count > 0 && NoteChanges() is > 0 and float length)
@@ -145,7 +142,7 @@ public sealed class Skeleton
             {
                 float jump = shown[channel] - pose[channel];
                 if (channel % SkeletonData.CHANNELS == 0 && channel < pose.Length - 2) jump = MathF.IEEERemainder(jump, 360);
-                offsets[channel] = isMixed[channel] ? jump : offsets[channel] * left;
+                offsets[channel] = isMixed[channel] && (!onlyHeights || channel % SkeletonData.CHANNELS is 2 or 4) ? jump : offsets[channel] * left;
             }
             StartInPlace();
             mixLength = mixLeft = MathF.Max(length, mixLeft);

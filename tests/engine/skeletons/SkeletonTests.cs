@@ -113,7 +113,7 @@ public sealed class SkeletonTests
     }
 
     [Fact]
-    public void A_clip_takes_over_softly_but_not_from_another_view()
+    public void A_clip_takes_over_softly_but_from_another_view_only_in_height()
     {
         princess.Tracks.Set(3, Read("idle"), isLoop: true);
         princess.Update(0.5f);
@@ -122,13 +122,19 @@ public sealed class SkeletonTests
         princess.Update(0);
         Assert.Equal(0, Vector2.Distance(before, Place("handR")), 0.1f);
 
-        Clip walk = Read("walk");
-        princess.Tracks.Set(3, walk, mix: 0.2f);
+        princess.Tracks.Set(3, Read("sit"));
+        princess.Update(0);
+        Vector2 seated = Place("hips");
+        Clip idle = Read("idle");
+        princess.Tracks.Set(3, idle, mix: 0.2f);
         princess.Update(0);
         Skeleton sister = new(data);
-        sister.Tracks.Set(3, walk, mix: 0);
+        sister.Tracks.Set(3, idle, mix: 0);
         sister.Update(0);
-        Assert.Equal(sister.World[data.Bone("handR")].Translation, Place("handR"));
+        Assert.Equal(seated.Y, Place("hips").Y, 1f);
+        Assert.Equal(sister.World[data.Bone("hips")].Translation.X, Place("hips").X, 0.1f);
+        princess.Update(0.2f);
+        Assert.InRange(seated.Y - Place("hips").Y, 80, 120); // she has stood up
     }
 
     [Fact]

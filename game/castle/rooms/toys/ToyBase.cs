@@ -16,8 +16,6 @@ public abstract class ToyBase : UnlockableItem
     private const float TOP = 0.5f, ALMOST_THERE = 2 / 3f;
     /// <summary>How much flatter she gets where she lands, and when she is touched.</summary>
     private const float LANDING = 0.12f, TOUCHED = 0.1f;
-    /// <summary>How much lower her head is on a seat: from there she springs up.</summary>
-    private const float CROUCH = 0.16f;
 
     /// <summary>Where she sits; its turn is hers.</summary>
     public Transform toySnapPosition = null!;
@@ -265,7 +263,6 @@ public abstract class ToyBase : UnlockableItem
         princess!.SetSortingGroup(true);
         princess.ResetTrack(AnimationTrack.Emotion);
         princess.ResetTrack(AnimationTrack.Movement);
-        princess.Squash(CROUCH);
         BeginJump(EquippableMapObjectState.Removing);
     }
 
