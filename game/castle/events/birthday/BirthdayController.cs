@@ -260,19 +260,14 @@ public sealed class BirthdayController : CelebrationEventBase
         AnimationTrack track = GetDefaultTrack();
         bool isSeated = IsPicnic;
         float height = princess.Position.Y;
-        Direction towardsCake = princess.Position.X < eventPositionX + MIDDLE ? Direction.Right : Direction.Left;
-        SpineAni idle = isSeated ? seated.GetDirectionAnimation(towardsCake) : princess.AnimationsData.Idle;
+        SpineAni idle = isSeated ? seated.GetDirectionAnimation(princess.Position.X < eventPositionX + MIDDLE ? Direction.Right : Direction.Left) : princess.AnimationsData.Idle;
         princess.Loop(idle);
         if (isSeated) Tween.Y(princess.Transform, height - SEAT, SIT_DOWN_TIME);
         yield return Wait.For(PlayAnimationWhile(princess, () => isInProgress && State == BirthdayState.Celebrate, track));
         if (princess.IsAlive && State == BirthdayState.BlowCandles) princess.Loop(idle);
         while (princess.IsAlive && isInProgress && State == BirthdayState.BlowCandles) yield return Wait.NextFrame;
         yield return Wait.For(PlayAnimationWhile(princess, () => isInProgress, track));
-        if (isSeated && princess.IsAlive)
-        {
-            princess.Loop(princess.AnimationsData.IdleDirectional.GetDirectionAnimation(towardsCake)); // seen from the front at once, she would stand in one frame
-            yield return Wait.For(Tween.Y(princess.Transform, height, SIT_DOWN_TIME));
-        }
+        if (isSeated && princess.IsAlive) yield return Wait.For(Tween.Y(princess.Transform, height, SIT_DOWN_TIME));
         SayGoodbye(princess);
     }
 }
