@@ -82,7 +82,8 @@ static class Eyes
         ];
     }
 
-    private static readonly Outline wholeLid = "M-34 8C-34 -20 -18 -39 4 -39C25 -39 34 -20 33 4C30 24 16 36 -2 36C-20 36 -32 25 -34 8Z";
+    /// <summary>Hides an iris that looks aside, too.</summary>
+    private static readonly Outline wholeLid = "M-36 2C-36 -24 -22 -44 2 -44C26 -44 36 -24 36 2C36 26 16 41.5 0 41.5C-16 41.5 -36 26 -36 2Z";
 
     private static IEnumerable<Part> Lids()
     {
