@@ -47,8 +47,12 @@ static class ClipBuild
     {
         int view = clip.View == "any" ? -1 : data.View(clip.View);
         Dictionary<int, SlotKey[]> keys = [];
+        Dictionary<string, (float Time, string? Name)[]> parts = new(clip.Parts);
+        if (clip.Track == "Movement" && parts.TryGetValue("face", out (float Time, string? Name)[]? faces))
+            foreach (string art in (string[])["lid", "lash"]) // or a mood that blinks would open eyes that laugh
+                parts.TryAdd(art, [.. faces.Select(face => (face.Time, face.Name is null ? null : rig.Faces[face.Name].Parts.GetValueOrDefault(art)))]);
         // names of single slots come last: they win over the art's name, which stands for both sides
-        foreach ((string name, (float Time, string? Name)[] line) in clip.Parts.OrderBy(part => data.Views.Any(each => data.Slot($"{each.Name}/{part.Key}") >= 0)))
+        foreach ((string name, (float Time, string? Name)[] line) in parts.OrderBy(part => data.Views.Any(each => data.Slot($"{each.Name}/{part.Key}") >= 0)))
             foreach (int slot in SlotsOf(name))
                 keys[slot] = [.. line.Select(key => new SlotKey((ushort)slot, Value(slot, key.Name), key.Time))];
         return keys.Values.SelectMany(line => line);

@@ -152,6 +152,21 @@ public sealed class SkeletonTests
     }
 
     [Fact]
+    public void Eyes_that_laugh_stay_shut_while_the_mood_blinks()
+    {
+        int lid = data.Slot("front/lidL");
+        Skin face = new("face");
+        foreach (string look in (string[])["closed", "happy"]) face.Set(lid, data.Names[look], new Attachment(look, Cloth(), Painted(look)));
+        princess.Skin = face;
+        princess.Tracks.Set(1, Read("neutral"), isLoop: true);
+        princess.Update(1.6f);
+        Assert.Equal("closed", princess.Shown(lid)!.Name);
+        princess.Tracks.Set(3, Read("hurrah"), isLoop: true);
+        princess.Update(0);
+        Assert.Equal("happy", princess.Shown(lid)!.Name);
+    }
+
+    [Fact]
     public void A_bone_keeps_what_code_wrote_unless_a_clip_moves_it()
     {
         int crown = data.Bone("crown"), head = data.Bone("head");
