@@ -127,13 +127,13 @@ public partial class RoomBase
     /// <summary>Whether a thing that comes in a way of its own stands in this room by now.</summary>
     public virtual bool ShouldLoadSpecialItem(SpecialUnlockableToyData data) => false;
 
-    /// <summary>How far back somebody can stand at a place without being hidden by a toy, or standing in it.</summary>
+    /// <summary>How far back somebody can stand at a place without being hidden by a toy, or standing between it and whoever sits there.</summary>
     public float GetDepthBeforeToys(float x)
     {
         const float GAP = 0.2f;
         float depth = float.MaxValue;
         foreach (UnlockableItem item in items)
-            if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - item.Front - GAP);
+            if (item.IsAlive && MathF.Abs(item.Position.X - x) < item.HidingWidth) depth = MathF.Min(depth, item.Position.Z - item.Reach - GAP);
         if (subscriptionCatHouseObject is { IsDestroyed: false } house && MathF.Abs(house.Position.X - x) < CAT_HOUSE_WIDTH) depth = MathF.Min(depth, house.Position.Z - CAT_HOUSE_FRONT - GAP);
         return IsBeforePreview(x) ? MathF.Min(depth, itemsDisplay!.Preview!.Position.Z - GAP) : depth;
     }

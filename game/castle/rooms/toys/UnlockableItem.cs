@@ -18,11 +18,15 @@ public abstract class UnlockableItem : Touchable
     public virtual float HidingWidth => Front > 0 ? 2.8f : 1.8f;
     /// <summary>So far before its place its foremost part is drawn, such as the side of a tub that hides who bathes there.</summary>
     public float Front { get; private set; }
+    /// <summary>So far before its place the foremost is drawn, be it a part or whoever sits there.</summary>
+    public float Reach { get; private set; }
 
     public override void OnCreated()
     {
         foreach (SkeletonRenderer figure in Object.GetComponentsInChildren<SkeletonRenderer>())
             foreach (SkeletonPart part in figure.parts) Front = MathF.Max(Front, part.nearer);
+        Reach = Front;
+        foreach (ToyBase seat in Object.GetComponentsInChildren<ToyBase>()) Reach = MathF.Max(Reach, -seat.animalPosOffset.Z);
         if (enableRoomScaleByZ) Position = Position with { Z = RoomBase.GetZFromY(Position.Y) };
     }
 
@@ -33,7 +37,7 @@ public abstract class UnlockableItem : Touchable
     protected Vector3 PlaceBefore(float x, float depth)
     {
         const float FRONT = -4, BACK = 1.5f, GAP = 0.2f;
-        float before = HidingWidth > 0 ? Position.Z - Front - GAP : BACK; // the ball hides nobody, and would be kicked away
+        float before = HidingWidth > 0 ? Position.Z - Reach - GAP : BACK; // the ball hides nobody, and would be kicked away
         depth = MathF.Min(depth, MathF.Min(before, RoomBase.Current.OrNone?.GetDepthBeforeToys(x) ?? BACK));
         return RoomBase.OnFloor(x, Math.Clamp(depth, FRONT, BACK));
     }

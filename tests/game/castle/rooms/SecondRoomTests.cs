@@ -348,4 +348,12 @@ public sealed class SecondRoomTests
         play.Wait(3); // the last notes fly off
         Assert.Equal((false, 0), (notes.IsPlaying, GamePlay.CountSounds("Harp")));
     }
+
+    [Fact]
+    public void Nobody_stands_between_the_couch_and_whoever_sits_there()
+    {
+        using GamePlay play = GamePlay.Start("SecondRoom");
+        Assert.All(play.Find<MultipleSeatsToy>("YellowCouch").Seats,
+            static seat => Assert.True(RoomBase.Instance.GetDepthBeforeToys(seat.Position.X) < seat.toySnapPosition.WorldPosition.Z + seat.animalPosOffset.Z));
+    }
 }
