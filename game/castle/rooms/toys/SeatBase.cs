@@ -3,15 +3,25 @@ public sealed class SeatBase : PlainToy
 {
     /// <summary>From there to her left, wings hide the face of whoever sits beside her.</summary>
     private const float WIDE_WINGS = 1.4f;
+    /// <summary>Behind all who have none.</summary>
+    private const float WINGS_DEPTH = -0.2f;
 
     public MultipleSeatsToy toy = null!;
-    /// <summary>Neighbours sit close, each a little nearer than the one to her left. Wide wings come behind them all.</summary>
+    /// <summary>Neighbours sit close, each a little nearer than the one to her left.</summary>
     public bool isCramped;
-    private float? depth;
     /// <summary>Each time she sits in one of these ways, if there are any.</summary>
     public List<SpineAni> choices = [];
     /// <summary>How she gets down to that: only then her skirt becomes a lap.</summary>
     public SpineAni? down;
+
+    /// <summary>Of whoever sits here without wide wings.</summary>
+    private float depth;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        depth = animalPosOffset.Z;
+    }
 
     public override bool IsFree => base.IsFree && !toy.IsInCompany;
     /// <summary>The seat is taken.</summary>
@@ -34,11 +44,7 @@ public sealed class SeatBase : PlainToy
     protected override void EndEquip()
     {
         base.EndEquip();
-        if (isCramped)
-        {
-            float own = depth ??= animalPosOffset.Z;
-            animalPosOffset.Z = -princess!.skeletonAnimation.ShownArea.Min.X < WIDE_WINGS ? own : own / 10 - 0.2f;
-        }
+        if (isCramped) animalPosOffset.Z = -princess!.skeletonAnimation.ShownArea.Min.X < WIDE_WINGS ? depth : WINGS_DEPTH + depth / 10;
         if (down is not null)
         {
             princess!.PlayAnimation(down, loop: false);
