@@ -144,7 +144,7 @@ public sealed class Skeleton
                 if (channel % SkeletonData.CHANNELS == 0 && channel < pose.Length - 2) jump = MathF.IEEERemainder(jump, 360);
                 offsets[channel] = isMixed[channel] && (!onlyHeights || channel % SkeletonData.CHANNELS is 2 or 4) ? jump : offsets[channel] * left;
             }
-            StartInPlace();
+            StartInPlace(onlyHeights);
             mixLength = mixLeft = MathF.Max(length, mixLeft);
             left = 1;
         }
@@ -153,10 +153,10 @@ public sealed class Skeleton
     }
 
     /// <summary>What was not seen comes from nowhere: a heart would fly out of her nose, where its bone rests.</summary>
-    private void StartInPlace()
+    private void StartInPlace(bool isNewView)
     {
         for (int i = View.FirstSlot; i < View.FirstSlot + View.SlotCount; i++)
-            if (attachments[i] is null && Data.Carriers[i] is >= 0 and short bone) Array.Clear(offsets, bone * SkeletonData.CHANNELS, SkeletonData.CHANNELS);
+            if ((isNewView || attachments[i] is null) && Data.Carriers[i] is >= 0 and short bone) Array.Clear(offsets, bone * SkeletonData.CHANNELS, SkeletonData.CHANNELS);
     }
 
     /// <returns>The longest mix among the clips that have just begun.</returns>

@@ -146,6 +146,19 @@ public sealed class SkeletonTests
         princess.Tracks.Set(1, inLove, mix: 0.2f);
         princess.Update(0.05f);
         Assert.InRange(Vector2.Distance(Place("aura1"), Place("eyeL")), 60, 200); // hearts beside her head, none on her nose
+
+        Skin skin = new("heart");
+        skin.Set(data.Slot("front/aura1"), data.Names["heart"], new Attachment("heart", Cloth(), Painted("heart")));
+        princess.Skin = skin;
+        princess.Update(0);
+        princess.Tracks.Set(1, Read("neutral"));
+        princess.Tracks.Set(3, Read("walk"));
+        princess.Update(0.5f);
+        princess.Tracks.Set(1, inLove, mix: 0.2f);
+        princess.Tracks.Set(3, Read("idle"), mix: 0.2f);
+        princess.Update(0);
+        Assert.InRange(Vector2.Distance(Place("aura1"), Place("eyeL")), 60, 200); // nor when she turns, though hearts were there when she was last seen from this side
+
         princess.Tracks.Set(2, Read("drink"), mix: 0.2f);
         princess.Update(0.01f);
         Assert.InRange(Vector2.Distance(Place("propR"), Place("torso")), 0, 60); // the juice before her, where it was let go, not yet in her hand
