@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>One figure: plays clips on its tracks, moves its bones and knows what each slot shows.</summary>
 public sealed class Skeleton
 {
+    /// <summary>From so many degrees on, a bone lies.</summary>
+    private const float LYING = 70;
+
     private readonly float[] own, pose, shown, offsets; // written by code; of this frame; of the last one; what a mix still has to lose
     private readonly bool[] isMixed;
     private readonly short[] ownSlots, slots;
@@ -130,7 +133,7 @@ public sealed class Skeleton
     /// <summary>A new clip plays in full from its first frame. What the figure would jump by is added to it and melts away. Seen from another side, only heights go over: whoever sat rises.</summary>
     private void Mix(float seconds)
     {
-        bool onlyHeights = hasTurned; // moves and scales along y
+        bool onlyHeights = hasTurned;
         if (isNew) Tracks.Changes.Clear(); // there is nothing before it to go over from
         if (hasTurned) mixLeft = 0;
         isNew = hasTurned = false;
@@ -142,7 +145,7 @@ public sealed class Skeleton
             {
                 float jump = shown[channel] - pose[channel];
                 if (channel % SkeletonData.CHANNELS == 0 && channel < pose.Length - 2) jump = MathF.IEEERemainder(jump, 360);
-                offsets[channel] = isMixed[channel] && (!onlyHeights || channel % SkeletonData.CHANNELS is 2 or 4) ? jump : offsets[channel] * left;
+                offsets[channel] = isMixed[channel] && (!onlyHeights || IsHeight(channel)) ? jump : offsets[channel] * left;
             }
             StartInPlace(onlyHeights);
             mixLength = mixLeft = MathF.Max(length, mixLeft);
@@ -150,6 +153,13 @@ public sealed class Skeleton
         }
         if (mixLeft <= 0) return;
         for (int channel = 0; channel < pose.Length; channel++) pose[channel] += offsets[channel] * left;
+    }
+
+    /// <summary>A move or a scale along y. Not of a bone that lay: upright at that height, she would hover.</summary>
+    private bool IsHeight(int channel)
+    {
+        int turn = channel - channel % SkeletonData.CHANNELS;
+        return channel - turn is 2 or 4 && MathF.Abs(shown[turn] - pose[turn]) < LYING;
     }
 
     /// <summary>What was not seen comes from nowhere: a heart would fly out of her nose, where its bone rests.</summary>

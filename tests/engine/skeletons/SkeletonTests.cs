@@ -135,6 +135,12 @@ public sealed class SkeletonTests
         Assert.Equal(sister.World[data.Bone("hips")].Translation.X, Place("hips").X, 0.1f);
         princess.Update(0.2f);
         Assert.InRange(seated.Y - Place("hips").Y, 80, 120); // she has stood up
+
+        princess.Tracks.Set(3, Read("lie-awake"));
+        princess.Update(0);
+        princess.Tracks.Set(3, Read("walk"), mix: 0.2f);
+        princess.Update(0);
+        Assert.Equal(Place("ground").Y, Place("root").Y, 1f); // she walks on the floor, not above it
     }
 
     [Fact]
