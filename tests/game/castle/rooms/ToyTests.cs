@@ -21,6 +21,17 @@ public sealed class ToyTests
         return Clock.GameTime - start;
     }
 
+    /// <summary>All toys are there, and she jumps onto one of them.</summary>
+    private static ToyBase PutOn(GamePlay play, PrincessBehaviour princess, string name)
+    {
+        play.Do("toys 99");
+        play.Step();
+        ToyBase toy = play.Find<ToyBase>(name);
+        princess.Position = toy.Position + new Vector3(1, -1, 0);
+        Assert.True(toy.EquipToy(princess));
+        return toy;
+    }
+
     [Fact]
     public void A_princess_dropped_on_a_toy_stays_five_seconds_and_comes_back_to_where_she_stood()
     {
@@ -312,11 +323,7 @@ public sealed class ToyTests
     public void The_bow_stays_in_her_hand_until_she_leaves_the_range()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        play.Do("toys 99");
-        play.Step();
-        ToyBase range = play.Find<ToyBase>("ShootingTarget");
-        princess.Position = range.Position + new Vector3(1, -1, 0);
-        Assert.True(range.EquipToy(princess));
+        ToyBase range = PutOn(play, princess, "ShootingTarget");
         TimeUntil(play, range, EquippableMapObjectState.Equipped);
         for (play.Step(2); range.State == EquippableMapObjectState.Equipped; play.Step()) Assert.True(HoldsSomething());
         play.Step();
@@ -329,11 +336,7 @@ public sealed class ToyTests
     public void A_bath_is_heard_for_as_long_as_somebody_sits_in_it()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        play.Do("toys 99");
-        play.Step();
-        ToyBase bath = play.Find<ToyBase>("Bathtub");
-        princess.Position = bath.Position + new Vector3(1, -1, 0);
-        Assert.True(bath.EquipToy(princess));
+        ToyBase bath = PutOn(play, princess, "Bathtub");
         Assert.Equal(0, CountWater());
         TimeUntil(play, bath, EquippableMapObjectState.Equipped);
         Assert.Equal(2, CountWater());
