@@ -85,11 +85,11 @@ public abstract class EatingActivityBaseItem : Component
 
     // ---- what shows are made of
 
-    /// <summary>She eats, with the sound of the dish. It comes from her, as only such sounds can be broken off.</summary>
+    /// <summary>She eats, with the sound of the dish, which keeps time with her. It comes from her, as only such sounds can be broken off.</summary>
     /// <returns>Seconds that she takes.</returns>
     protected float Eat()
     {
-        currentSound = SoundController.Instance.OrNone?.PlayActivitySound(activitySound, _isSpatial: true, _positionX: PrincessBehaviour.Position.X);
+        currentSound = SoundController.Instance.OrNone?.PlayActivitySound(activitySound, _isSpatial: true, _positionX: PrincessBehaviour.Position.X, _customPitch: 1);
         return Move();
     }
 
