@@ -162,7 +162,7 @@ public sealed class AudioEmitter(AudioMixer mixer)
         float gain = Math.Clamp(Volume, 0, LOUDEST) * busGain;
         if (!IsSpatial) return (gain, gain);
         float offset = X - mixer.ListenerX, reach = Math.Max(MaxDistance - FULL_VOLUME_DISTANCE, 0.001f);
-        float near = 1 - Math.Clamp((MathF.Abs(offset) - FULL_VOLUME_DISTANCE) / reach, 0, 1);
+        float near = MathF.Abs(offset) > mixer.ListenerReach ? 0 : 1 - Math.Clamp((MathF.Abs(offset) - FULL_VOLUME_DISTANCE) / reach, 0, 1);
         (float right, float left) = MathF.SinCos((1 + WIDEST_PAN * Math.Clamp(offset / PAN_DISTANCE, -1, 1)) * MathF.PI / 4);
         gain *= near * near * MathF.Sqrt(2);
         return (gain * left, gain * right);

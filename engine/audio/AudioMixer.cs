@@ -60,6 +60,7 @@ public sealed class AudioMixer
     public bool IsPaused { get; set; }
     public float ListenerVolume { get; set; } = 1;
     public float ListenerX { get; set; }
+    public float ListenerReach { get; set; } = float.PositiveInfinity;
 
     /// <summary>Sets a volume parameter in decibels; −80 and less is silence. False when there is no such parameter.</summary>
     public bool SetParameter(string name, float decibels)

@@ -58,8 +58,11 @@ public sealed class AudioSource : Component
 /// <summary>Where the player listens from: it stands on the camera.</summary>
 public sealed class AudioListener : Component
 {
+    /// <summary>What is farther away is not heard at all. A stage that hides a room also hides what sounds there.</summary>
+    public float reach = float.PositiveInfinity;
+
     public override void OnEnabled() => Listen();
     public override void OnLateFrame() => Listen();
 
-    private void Listen() => AudioMixer.Main.ListenerX = Position.X;
+    private void Listen() => (AudioMixer.Main.ListenerX, AudioMixer.Main.ListenerReach) = (Position.X, reach);
 }

@@ -76,6 +76,16 @@ public sealed class MixerTests
         Assert.Equal((4801, 14399), (start, end)); // a sine is 0 on its first sample, and the fade on its last
     }
 
+    [Theory, InlineData(5, true), InlineData(-7, false)]
+    public void A_listener_on_a_stage_hears_nothing_from_beyond_it(float x, bool isHeard)
+    {
+        Listener at = new();
+        (at.Mixer.ListenerReach, at.Emitter.IsSpatial, at.Emitter.X) = (6, true, x);
+        at.Emitter.Play();
+        at.Hear(0.1);
+        Assert.Equal(isHeard, at.Heard.Exists(static sample => sample != 0));
+    }
+
     [Fact]
     public void Time_without_samples_leads_to_the_same_state()
     {
