@@ -4,11 +4,16 @@ public sealed class BalloonGroupManager : Component
     private const float PICNIC_GROUND_OFFSET_Y = 3.75f, CLOSE = 1.5f, RISE_TIME = 1.4f;
 
     public List<BirthdayBalloonGroup> balloonGroup = [];
+    public CelebrationSoundsController soundController = null!;
 
     private IReadOnlyDictionary<CelebrationTypes, BirthdayBalloonGroup> birthdayBalloons = new Dictionary<CelebrationTypes, BirthdayBalloonGroup>();
     private BirthdayBalloonGroup? currentBalloonGroups;
 
-    public void Initialize() => birthdayBalloons = balloonGroup.ToDictionary(static group => group.birthdayType);
+    public void Initialize()
+    {
+        birthdayBalloons = balloonGroup.ToDictionary(static group => group.birthdayType);
+        foreach (BirthdayBalloon balloon in GetComponentsInChildren<BirthdayBalloon>(withInactive: true)) balloon.soundController = soundController;
+    }
 
     /// <summary>Those of the last party may still be about.</summary>
     public void ResetBalloons()

@@ -13,7 +13,7 @@ public sealed class BirthdayBalloon : Touchable
     public SpriteRenderer balloonRenderer = null!, stringRenderer = null!;
     public Collider2 circleCollider = null!;
     public ParticleSystem confettiEffect = null!;
-    public CelebrationSoundsController? soundController;
+    [NotData] public CelebrationSoundsController? soundController;
     /// <summary>Ties it to its bunch, if it has one, until the party is over.</summary>
     public BalloonCord? cord;
 
@@ -156,13 +156,13 @@ public sealed class BirthdayBalloon : Touchable
     public void Explode()
     {
         if (!Object.ActiveInHierarchy) return;
+        soundController.OrNone?.PlaySound(CelebrationSounds.BalloonPop, Position.X, playRandom: true);
         State = BalloonState.Exploding;
         StopMoving();
         confettiEffect.Object.Active = true;
         confettiEffect.Play();
         balloonRenderer.Enabled = stringRenderer.Enabled = circleCollider.Enabled = false;
         if (cord.IsAlive) cord.Object.Active = false;
-        soundController.OrNone?.PlaySound(CelebrationSounds.BalloonPop, Position.X, playRandom: true);
     }
 
     public override void OnTouch(KamoTouch touch) => Explode();

@@ -190,6 +190,7 @@ public sealed class BirthdayTests
         Assert.Equal(5, tied.Select(static balloon => balloon.balloonRenderer.sprite).Distinct().Count());
         Assert.All(tied, static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FloatingInAir, balloon.State));
         tied[0].OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
+        Assert.Contains(play.Find<BirthdayController>().soundController.birthdaySounds.Single(static sound => sound.Type == CelebrationSounds.BalloonPop).Clips, SoundController.Instance!.IsSpatialAudioClipPlaying);
         play.Until("BirthdayParty.BirthdayController.IsInProgress == false", 20);
         Assert.Equal(BirthdayBalloon.BalloonState.Exploding, tied[0].State);
         Assert.All(tied[1..], static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FlyingOut, balloon.State));
