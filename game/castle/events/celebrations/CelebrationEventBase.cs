@@ -105,6 +105,7 @@ public abstract partial class CelebrationEventBase : Component
     /// <summary>She whose party it is has gone.</summary>
     protected virtual void BreakOff()
     {
+        soundController.Hush();
         hatManager.RemoveHat(mainAnimal!);
         EndCelebrationEvent();
     }

@@ -15,6 +15,9 @@ public sealed class CelebrationSoundsController : Component
 
     public List<CelebrationSoundEntry> birthdaySounds = [];
 
+    private const float HUSH_TIME = 0.15f;
+
+    private readonly List<PlayedSound> played = [];
     private Dictionary<CelebrationSounds, CelebrationSoundEntry> soundEntries = [];
 
     public override void OnCreated()
@@ -28,6 +31,14 @@ public sealed class CelebrationSoundsController : Component
     {
         if (!soundEntries.TryGetValue(type, out CelebrationSoundEntry? entry)) return;
         AudioClip clip = playRandom ? Chance.Pick(entry.Clips) : entry.Clips[0];
-        SoundController.Instance.OrNone?.PlayAudioClip(clip, entry.Volume, _isSpatial: true, positionX, delay > 0 ? delay : entry.Delay);
+        played.RemoveAll(static one => !one.Source.IsAlive);
+        if (SoundController.Instance.OrNone?.PlayAudioClip(clip, entry.Volume, _isSpatial: true, positionX, delay > 0 ? delay : entry.Delay) is { } sound) played.Add(sound);
+    }
+
+    /// <summary>Everybody stops shouting and laughing, and what was still to be heard is not.</summary>
+    public void Hush()
+    {
+        foreach (PlayedSound sound in played) SoundController.Instance.OrNone?.StopAudioSourceWithFade(sound, HUSH_TIME);
+        played.Clear();
     }
 }
