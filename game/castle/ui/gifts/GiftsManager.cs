@@ -4,6 +4,8 @@ public sealed class GiftsManager : Component
     private static readonly Vector3 ranchGiftPosition = new(-25.3f, 0.3f, 1.24f), coinsPosition = RoomBase.OnFloor(-1.2f, -4.1f);
     private const string FIRST_GIFT_COINS = "FirstGiftCoins";
     private const float FALL_GAP = 0.45f, BOX_WIDTH = 1, GAP = 1.8f;
+    /// <summary>When a falling box meets the floor in its clip, and how loud.</summary>
+    private const float LANDING_TIME = 0.3f, LANDING_VOLUME = 0.6f;
 
     public Transform giftsParent = null!;
     public Template giftTemplate = null!, coinsGiftTemplate = null!;
@@ -166,6 +168,7 @@ public sealed class GiftsManager : Component
     {
         Spawn(gift, place);
         InteractionSounds.GiftAppear.Play();
+        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.BoxDrop, LANDING_VOLUME, _isSpatial: true, _positionX: place.X, _delay: LANDING_TIME);
         RoomBase.Instance.ExtendRoom(false);
     }
 }
