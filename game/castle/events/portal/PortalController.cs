@@ -171,6 +171,12 @@ public sealed class PortalController : PassageToy
     public override bool EquipToy(PrincessBehaviour princess, bool selfEquipped = false, bool equippedByMovingPrincess = false, bool fixPrincessYPositionInToy = false, bool equippedByDraggingPrincess = false) =>
         IsFree && base.EquipToy(princess, selfEquipped, equippedByMovingPrincess, fixPrincessYPositionInToy, equippedByDraggingPrincess);
 
+    protected override void BeginEquip(PrincessBehaviour princess)
+    {
+        base.BeginEquip(princess);
+        InteractionSounds.EnteringPortal.Play(); // it swallows her in the air
+    }
+
     protected override void GoThrough(PrincessType traveller)
     {
         TempDataManager journey = TempDataManager.Instance;
