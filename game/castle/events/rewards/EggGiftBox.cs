@@ -93,6 +93,7 @@ public sealed class EggGiftBox : Component, IPointerClick
     {
         Tween.CancelAll(eggImage);
         Tween.CancelAll(giftBoxTop);
+        InteractionSounds.BoxOpen.Play();
         Burst(Transform.WorldPosition);
         Tween.Scale(eggImage.Transform, 1, 0.5f);
         Tween.Scale(giftBoxBack.Transform, giftBoxFrontScale, 1);
