@@ -27,7 +27,15 @@ public sealed class ChristmasScreenController : Component
 
     public override void OnStarted()
     {
-        if (IsDue) RoomUIManager.Instance!.ToggleUINoDecorateAndSafeArea(false);
+        if (!IsDue) return;
+        RoomUIManager.Instance!.ToggleUINoDecorateAndSafeArea(false);
+        LetRoomBeHeard(false);
+    }
+
+    /// <summary>Not while the picture hides it.</summary>
+    private static void LetRoomBeHeard(bool isHeard)
+    {
+        if (RoomBase.Instance.GameCamera.GetComponent<AudioListener>() is { } ears) ears.reach = isHeard ? float.PositiveInfinity : -1;
     }
 
     /// <summary>The present was tapped.</summary>
@@ -88,6 +96,7 @@ public sealed class ChristmasScreenController : Component
         Tween.LocalY(curtain, 0, FINISHED_BOX_TIMER / 2).OnComplete(() =>
         {
             picture.Active = false;
+            LetRoomBeHeard(true);
             Tween.LocalY(curtain, -above, FINISHED_BOX_TIMER / 2);
         });
     }
