@@ -76,7 +76,11 @@ public sealed class AdventDay : Component
             OnAdventDayUnlock?.Invoke(data.DayIndex, data);
             UISounds.ButtonClick.Play();
         }
-        else if (!IsUnlocked) ShowSparkles(lockedCellSparkles, LOCKED_CELL_SPARKLES_ALPHA, 2);
+        else if (!IsUnlocked)
+        {
+            if (!lockedCellSparkles.Object.Active) UISounds.NotEnough.Play();
+            ShowSparkles(lockedCellSparkles, LOCKED_CELL_SPARKLES_ALPHA, 2);
+        }
     }
 
     private static void ShowSparkles(Image sparkles, float toAlpha, float animDuration)
