@@ -1,4 +1,4 @@
-/// <summary>On the gate's skeleton: the wings fall shut, and a moment later that is heard.</summary>
+/// <summary>On the gate's skeleton: its wings begin to fall shut, and a moment later that is heard.</summary>
 public sealed class PortalCloseSound : Component
 {
     private const float DELAY = 0.1f;
