@@ -1,6 +1,10 @@
 /// <summary>The bed for pillow fights: whoever is hit first strikes back.</summary>
 public sealed class ToyCastleBed : MultipleSeatsToy
 {
+    /// <summary>What is heard of whoever is hit, for each way she takes it.</summary>
+    private static readonly PrincessSounds[] criesRight = [PrincessSounds.CastleBed_PillowFightRightReaction01, PrincessSounds.CastleBed_PillowFightRightReaction02],
+        criesLeft = [PrincessSounds.CastleBed_PillowFightLeftReaction01, PrincessSounds.CastleBed_PillowFightLeftReaction02];
+
     public SkeletonRenderer figure = null!;
     public ClipReference idle = null!, fight = null!;
     /// <summary>Fly out of the pillow that hits somebody.</summary>
@@ -51,6 +55,7 @@ public sealed class ToyCastleBed : MultipleSeatsToy
         {
             featherParticles.Position = soft.Position + new Vector3(0, 1.4f, -0.2f);
             featherParticles.Play();
+            Show.Play((victim == 0 ? criesRight : criesLeft)[which]);
         }
         return reaction.RefAni.Duration;
     }
