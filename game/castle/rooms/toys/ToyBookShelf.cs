@@ -87,7 +87,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         book.Tracks.ThenLoop(bookFlipingAni);
         Show.Play(MainRoomToysSounds.BookShelf_BookFlying);
         yield return Wait.Seconds(bookFlyingAni.Duration);
-        PlayedSound? pagesFlippingAudio = Show.Loop(MainRoomToysSounds.BookShelf_BookFlippingPages);
+        PlayedSound? pagesFlippingAudio = Show.Loop(MainRoomToysSounds.BookShelf_BookFlippingPages, 1);
         yield return Wait.Seconds(10.75f - bookFlyingAni.Duration);
         book.Tracks.Play(bookDisappearAni);
         figure.Tracks.Loop(idle);
