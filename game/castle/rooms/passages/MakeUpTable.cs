@@ -6,23 +6,24 @@ public sealed class MakeUpTable : PassageToy
 
     public SkeletonRenderer skeletonAnimation = null!;
     public ClipReference idleAnimation = null!, sitAnimation = null!;
-    /// <summary>What its lamps and little things do now and then.</summary>
+    /// <summary>What its lamps and little things do now and then. Clips tell when the things rattle.</summary>
     public List<ClipReference> idleSpecialAnimations = [];
     public SpineAni sitPrincessAnimation = null!;
 
     protected override Scenes Destination => Scenes.MakeUp;
     protected override bool SwallowsHer => false;
 
+    public override void Init()
+    {
+        base.Init();
+        skeletonAnimation.Tracks.Happened += _ => MainRoomToysSounds.MakeUpTable_Idle2.PlayAt(Position.X);
+    }
+
     public override void OnEnabled() => StartRoutine(PlayToyIdles());
 
     private IEnumerator<Wait> PlayToyIdles()
     {
-        while (IsFree)
-        {
-            bool isSpecial = Chance.Happens(SPECIAL);
-            if (isSpecial) MainRoomToysSounds.MakeUpTable_Idle2.PlayAt(Position.X);
-            yield return Wait.For(skeletonAnimation.Tracks.Set(isSpecial ? Chance.Pick(idleSpecialAnimations) : idleAnimation));
-        }
+        while (IsFree) yield return Wait.For(skeletonAnimation.Tracks.Set(Chance.Happens(SPECIAL) ? Chance.Pick(idleSpecialAnimations) : idleAnimation));
     }
 
     /// <summary>She draws up her legs on her way to the chair.</summary>
