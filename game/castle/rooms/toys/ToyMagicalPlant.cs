@@ -5,7 +5,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
 
     /// <summary>Seconds before the end of the lifting at which the flowers take somebody and put her down.</summary>
     private const float PLANT_PICK_UP_PADDING = 6.8f, PLANT_DROP_PADDING = 1;
-    private const string PLANT_DEFAULT_SKIN = "default", FLOWER_OPENS = "flower";
+    private const string PLANT_DEFAULT_SKIN = "default", FLOWER_OPENS = "flower", STEMS_SWING = "swing";
 
     public SkeletonRenderer figure = null!;
     public Transform leftFlower = null!, rightFlower = null!;
@@ -17,7 +17,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
     public override void Init()
     {
         base.Init();
-        figure.Tracks.Happened += Blossom;
+        figure.Tracks.Happened += OnMoment;
     }
 
     protected override IEnumerator<Wait> TellShow()
@@ -69,8 +69,9 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
         figure.Tracks.ThenLoop(customIdleAnim);
     }
 
-    private void Blossom(string moment)
+    private void OnMoment(string moment)
     {
+        if (moment == STEMS_SWING) Show.Play(MainRoomToysSounds.Plant_Moving);
         if (moment != FLOWER_OPENS) return;
         Show.Play(MainRoomToysSounds.Plant_MagicDustBurst);
         Show.Play(SoundOf(color));
