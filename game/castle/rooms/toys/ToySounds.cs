@@ -70,7 +70,7 @@ public sealed class ToySounds
         foreach (HouseholdSound each in household)
         {
             if (each.at != moment) continue;
-            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, _isLooping: moment == HouseholdSound.STAY);
+            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, _isLooping: each.isLasting || moment == HouseholdSound.STAY);
             if (moment != HouseholdSound.OFF) Keep(played); // it ends with her stay
         }
     }
@@ -93,4 +93,6 @@ public sealed class HouseholdSound
 
     public string at = "";
     public SecondRoomToysSounds sound;
+    /// <summary>From then on it is heard for as long as she stays.</summary>
+    public bool isLasting;
 }
