@@ -10,17 +10,20 @@ public sealed class ToySounds
     /// <summary>Heard when the toy's clips reach an event of this name while it is used.</summary>
     public List<ToyEventSound> events = [];
 
-    /// <summary>From the second room's table: heard as she gets "on" or "off", all the time she does "stay", or at an event of the toy's clips.</summary>
+    /// <summary>Heard as she gets "on" or "off", all the time she does "stay", or at an event of the toy's clips or her own.</summary>
     public List<HouseholdSound> household = [];
 
     private readonly List<PlayedSound> lasting = new(4);
-    private Tracks? heard;
+    private Tracks? heard, hers;
+    private float place;
     private bool isUsed;
 
-    public void Begin(float x)
+    public void Begin(float x, Tracks guest)
     {
         End();
         isUsed = true;
+        place = x;
+        if (household.Count > 0) (hers = guest).Happened += HearHers;
         if (SoundController.Instance.OrNone is not { } sound) return;
         Play(on, x);
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
@@ -48,6 +51,8 @@ public sealed class ToySounds
         foreach (PlayedSound each in lasting) SoundController.Instance.OrNone?.StopAudioSource(each);
         lasting.Clear();
         isUsed = false;
+        if (hers is not null) hers.Happened -= HearHers;
+        hers = null;
     }
 
     public void Listen(Tracks clips, Transform toy)
@@ -65,12 +70,16 @@ public sealed class ToySounds
         PlayHousehold(moment, x);
     }
 
+    private void HearHers(string moment) => PlayHousehold(moment, place);
+
     private void PlayHousehold(string moment, float x)
     {
         foreach (HouseholdSound each in household)
         {
             if (each.at != moment) continue;
-            PlayedSound? played = SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, _isLooping: each.isLasting || moment == HouseholdSound.STAY);
+            bool isLasting = each.isLasting || moment == HouseholdSound.STAY;
+            PlayedSound? played = each.clips.Count > 0 ? SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(each.clips), 1, true, x, _isLooping: isLasting)
+                : SoundController.Instance.OrNone?.PlaySecondRoomToySound(each.sound, 1, true, x, _isLooping: isLasting);
             if (moment != HouseholdSound.OFF) Keep(played); // it ends with her stay
         }
     }
@@ -92,7 +101,10 @@ public sealed class HouseholdSound
     public const string ON = "on", STAY = "stay", OFF = "off";
 
     public string at = "";
+    /// <summary>From the second room's table.</summary>
     public SecondRoomToysSounds sound;
+    /// <summary>Where that table has none: each time one of these.</summary>
+    public List<AudioClip> clips = [];
     /// <summary>From then on it is heard for as long as she stays.</summary>
     public bool isLasting;
 }

@@ -331,6 +331,22 @@ public sealed class SecondRoomTests
         Assert.Equal((1, "idle"), (belt.TimeScale, belt.Track!.Clip!.Name));
     }
 
+    [Theory]
+    [InlineData("Treadmill", "RunnerFootsteps", 3.6f)]
+    [InlineData("BallPit", "Balls", 3.6f)]
+    [InlineData("Easel", "Brush", 3.6f)]
+    [InlineData("WashingMachine", "WashingMachineWorkingIntense", 8)]
+    public void What_she_does_on_a_toy_is_heard_until_she_leaves(string toy, string sound, float seconds)
+    {
+        (GamePlay play, PrincessBehaviour _) = Use(toy);
+        using GamePlay __ = play;
+        play.Wait(seconds);
+        Assert.NotEqual(0, GamePlay.CountSounds(sound));
+        play.Find<ToyBase>(toy).TryForceRemove();
+        play.Wait(1);
+        Assert.Equal(0, GamePlay.CountSounds(sound));
+    }
+
     [Fact]
     public void The_speaker_plays_for_five_seconds_at_a_press()
     {
