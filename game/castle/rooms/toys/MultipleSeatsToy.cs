@@ -157,7 +157,7 @@ public class MultipleSeatsToy : UnlockableItem
 
     /// <summary>Whoever was taken out meanwhile does not take part any more.</summary>
     protected PrincessBehaviour? Find(int who) =>
-        who < princesses.Count && princesses[who] is { IsDestroyed: false, State: CreatureState.InToy } guest && SeatOf(guest).IsAlive ? guest : null;
+        who < princesses.Count && princesses[who] is { IsDestroyed: false, State: CreatureState.InToy } guest && SeatOf(guest) is { HasCreature: true } ? guest : null;
 
     protected SeatBase? SeatOf(PrincessBehaviour guest) => guest.toy is SeatBase { IsDestroyed: false } seat && ReferenceEquals(seat.toy, this) ? seat : null;
 

@@ -92,7 +92,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         Show.Play(MainRoomToysSounds.PinkCouch_CauldronSlimeAppear);
         SpineAni smack = Doings["smacks slime"][0];
         Play(0, smack);
-        Show.Play(PrincessSounds.PinkCouch_SmackSlime);
+        Show.Begin(HushWithout(0, Show.Play(PrincessSounds.PinkCouch_SmackSlime)));
         Loop(1, Moves.Surprise);
         Loop(2, Moves.Surprise);
         if (PrincessCount > 1) Show.Play(PrincessSounds.AnimalSurprise, 0.12f, 1.2f);
@@ -111,6 +111,13 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         Loop(0, Doings["sits with wand"][0]);
         Loop(0, Moves.Happy);
         yield return Wait.Seconds(0.65f);
+    }
+
+    /// <summary>Whoever is taken off the couch slaps nothing any more.</summary>
+    private IEnumerator<Wait> HushWithout(int who, PlayedSound? voice)
+    {
+        yield return Wait.Until(() => !Find(who).IsAlive);
+        Show.Stop(voice);
     }
 
     protected override void Rest()

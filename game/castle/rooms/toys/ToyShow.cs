@@ -22,7 +22,7 @@ public sealed class ToyShow(Component toy)
         Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _ignoreSceneTransitionMuting: true));
 
     /// <param name="pitch">Sets apart those who cry out together; otherwise a voice differs a little each time.</param>
-    public void Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
+    public PlayedSound? Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
     /// <summary>Goes on until the show ends or somebody stops it.</summary>
