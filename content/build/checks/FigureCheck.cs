@@ -44,7 +44,7 @@ internal sealed class FigureCheck : IObjectCheck
 
     private static IEnumerable<(string, string, IEnumerable<string>)> MissingMoments(SkeletonData data, PlainToy toy)
     {
-        string[] moments = [.. data.Clips.Values.Concat(toy.poses.Select(static pose => pose.RefAni.Clip)).SelectMany(static clip => clip.Events).Select(static one => one.Name).Distinct()];
+        string[] moments = [.. data.Clips.Values.Concat(toy.poses.Concat(toy is BedBehaviour bed ? bed.readingAnims : []).Select(static pose => pose.RefAni.Clip)).SelectMany(static clip => clip.Events).Select(static one => one.Name).Distinct()];
         return toy.sounds.events.Select(static one => one.at).Concat(toy.sounds.household.Select(static one => one.at).Except([HouseholdSound.ON, HouseholdSound.STAY, HouseholdSound.OFF]))
             .Except(moments).Select(moment => (MOMENT, moment, (IEnumerable<string>)moments));
     }
