@@ -6,7 +6,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     private const int OVERWRITE_LOCK_COUNTER_AMOUNT = 2;
     private const float UNLOCK_ALL_LOCKS_DELAY = 1;
     /// <summary>Seconds until it calls, and until it calls again where the player has others to play with.</summary>
-    private const float PATIENCE = 6, PATIENCE_IN_COMPANY = 25;
+    private const float PATIENCE = 6, PATIENCE_IN_COMPANY = 25, CALL_VOLUME = 0.4f;
 
     /// <summary>Nobody is sold a speed-up for less.</summary>
     private static readonly TimeSpan shortestSpeedUp = TimeSpan.FromMinutes(1);
@@ -151,12 +151,12 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         else Jump();
     }
 
-    /// <summary>It answers a finger.</summary>
-    private void Jump()
+    /// <summary>It answers a finger, or hops by itself and is heard less.</summary>
+    private void Jump(float volume = 1)
     {
         if (animations.GetTrackByIndex(eggJump.Ind).Track is { Clip: { } clip, IsDone: false } && clip == eggJump.RefAni.Clip) return;
         PlayOnce(eggJump);
-        PrincessSounds.AnimalEggJump.PlayAt(Position.X);
+        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggJump, volume, _isSpatial: true, _positionX: Position.X);
     }
 
     public override void OnFrame()
@@ -180,7 +180,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         patience = isFirst ? PATIENCE : PATIENCE_IN_COMPANY;
         hand.Active = isFirst && EggState == PrincessEggState.CanCrack;
         if (EggState == PrincessEggState.CanCrack || (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock())) return;
-        PlayOnce(eggJump);
+        Jump(CALL_VOLUME);
         if (CanUnlockSingleLock()) ShowWand();
     }
 
