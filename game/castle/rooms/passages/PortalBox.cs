@@ -112,6 +112,7 @@ public sealed class PortalBox : UnlockableItem
         BoxAnimationList animation = animations[(int)track];
         animationController!.PlayAnimation(animation.UnlockAnim!, (int)track, loop: false);
         padlock.Tracks.Play(lockFallsAnim);
+        (track == BoxTrack.FireLock ? MainRoomToysSounds.AvatarMachine_UnlockLock1 : MainRoomToysSounds.AvatarMachine_UnlockLock2).PlayAt(padlock.Position.X);
         yield return Wait.Seconds(UNLOCK_TIME);
         padlock.Object.Active = false;
         if (IsUnlocked) InteractionSounds.GiftAppear.Play();
