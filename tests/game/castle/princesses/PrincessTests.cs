@@ -198,9 +198,11 @@ public sealed class PrincessTests
         Follow(play, princess, CreatureState.Walking, within: 20);
         Assert.InRange(Clock.GameTime - began, 9.9f, 14.1f);
 
-        // Fed, she eats up and strolls on.
+        // Fed, she is heard as she eats up and strolls on.
         princess.SetFoodItem(ItemType.Drink);
         princess.SetState(CreatureState.Eating);
+        play.Wait(1.2f);
+        Assert.Equal(1, GamePlay.CountSounds("AnimalDrink"));
         Assert.Equal([CreatureState.Eating, CreatureState.Walking], Follow(play, princess, CreatureState.Walking));
     }
 
