@@ -54,9 +54,16 @@ public sealed class PrincessTests
         princess.rigidBody.Velocity = new Vector3(18, 24, 0);
         princess.OnDragEnd(checkIfShouldEquip: true);
         Assert.True(Vector3.Distance(new Vector3(7.2f, 9.6f, 0), princess.rigidBody.Velocity) < 0.001f);
+        Assert.Equal(1, GamePlay.CountSounds("AnimalThrown"));
         play.Release();
         Assert.Equal([CreatureState.GetBackUp, CreatureState.Walking], Follow(play, princess, CreatureState.Walking));
         Assert.True(MathF.Abs(princess.Position.Y - RoomBase.GetYFromZ(princess.Position.Z)) < 0.05f, $"she stands at {princess.Position}");
+
+        play.Press("princess_baroque/TouchArea");
+        Assert.Equal(CreatureState.Dragging, princess.State);
+        princess.rigidBody.Velocity = new Vector3(12, 0, 0);
+        princess.OnDragEnd(checkIfShouldEquip: true);
+        Assert.Equal(0, GamePlay.CountSounds("AnimalThrown")); // only along the floor
     }
 
     [Theory]
