@@ -8,6 +8,7 @@ public sealed class HorseSelectionUi : CarouselPopup<HorseType>
 
     protected override IEnumerable<HorseType> FindCandidates() => HorseDataManager.All.Where(HorseDataManager.Instance.HorseExists);
     protected override void Choose(HorseType one) => TempDataManager.Instance.HorseSelectedForActivity = one;
+    protected override void Cheer() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy);
     protected override string NameOf(HorseType one) => PlayerDataManager.Instance.GetHorseSpawnData(one)?.Name ?? "";
 
     protected override void Dress(HorseType one, SkeletonGraphic skeleton)

@@ -43,6 +43,8 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
     protected abstract int SavedCount { get; set; }
     /// <summary>Told to the game that is played next.</summary>
     protected abstract void Choose(T one);
+    /// <summary>How somebody sounds who may come along.</summary>
+    protected abstract void Cheer();
     protected abstract string NameOf(T one);
     protected abstract void Dress(T one, SkeletonGraphic skeleton);
 
@@ -89,6 +91,7 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
         Choose(Selected);
         UISounds.ButtonClick.Play();
         places[CarouselPosition.Middle].skeletonAnimation.Tracks.Set(joy.Clip.Track, joy);
+        Cheer();
         StartRoutine(Leave());
 
         IEnumerator<Wait> Leave()

@@ -11,6 +11,7 @@ public sealed class CharacterSelectionUI : CarouselPopup<PrincessType>
 
     protected override IEnumerable<PrincessType> FindCandidates() => Enum.GetValues<PrincessType>().Where(PrincessDataManager.Instance.PrincessExistsAndIsUnlocked);
     protected override void Choose(PrincessType one) => TempDataManager.Instance.PrincessSelectedForActivity = one;
+    protected override void Cheer() => PrincessSounds.AnimalHappy.Play();
     protected override string NameOf(PrincessType one) => one == PrincessType.avatar ? AVATAR_NAME : creatures.GetPrincessSpawnDataByType(one)?.Name ?? "";
 
     /// <summary>She wears her own outfit; the avatar wears what the player gave her.</summary>
