@@ -68,8 +68,10 @@ public sealed partial class PrincessBehaviour
     {
         IsThrownAway = !IsInView;
         base.Land();
-        PrincessSounds.AnimalDrop.PlayAt(Position.X);
     }
+
+    public override void PlayLeap() => SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, 2, true, Position.X);
+    public override void PlayLanding() => PrincessSounds.AnimalDrop.PlayAt(Position.X);
 
     public override void OnDisabled() => dialog.End(); // the other one goes on
 

@@ -76,6 +76,9 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
 
     protected override void LoopInTheAir() => Loop(AnimationsData.MapHover);
 
+    public override void PlayLeap() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.HoverToIdle, _isSpatial: true, _positionX: Position.X);
+    public override void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: Position.X);
+
     public override void OnTouch(KamoTouch touch)
     {
         if (State == CreatureState.InToy) Touch = touch;

@@ -22,7 +22,7 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         rideTime = 0;
         if (!rider.IsAlive) return;
         climbsFrom = rider.Position;
-        Tween.Position(creatureBehaviour.Transform, RoomBase.OnFloor(creatureBehaviour.Position), CLIMB_TIME).With(Ease.OutQuart); // it may have been dropped on her
+        Tween.Position(creatureBehaviour.Transform, RoomBase.OnFloor(creatureBehaviour.Position), CLIMB_TIME).With(Ease.OutQuart).OnComplete(rider.PlayLanding); // it may have been dropped on her
         rider.SetAllColliders(false);
         if (!creatureBehaviour.HasPrincessInitiatedInteraction)
         {
@@ -62,7 +62,11 @@ public sealed class HorsePrincessRidingState : ICreatureStateBehaviour<HorseBeha
         float aside = Chance.Range(NEAREST, FURTHEST) * (Chance.Happens(0.5f) ? 1 : -1);
         if (horse.X + aside < WALL_DISTANCE - room.RoomWidthLeft || horse.X + aside > room.RoomWidthRight - WALL_DISTANCE) aside = -aside;
         Vector3 floor = RoomBase.OnFloor(horse.X + aside, horse.Z);
-        Tween.Position(princess.Transform, floor, CLIMB_TIME).With(Ease.OutQuart).OnComplete(princess.SetWalkState);
+        Tween.Position(princess.Transform, floor, CLIMB_TIME).With(Ease.OutQuart).OnComplete(() =>
+        {
+            princess.PlayLanding();
+            princess.SetWalkState();
+        });
     }
 
     /// <summary>The horse is needed elsewhere: she stands where it was.</summary>

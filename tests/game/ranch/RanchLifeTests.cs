@@ -200,6 +200,29 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
+    public void A_horse_is_heard_when_its_hooves_come_down_and_not_before()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        play.Wait(1);
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_purple");
+        horse.Position += new Vector3(0, 3, 0);
+        horse.SetState(CreatureState.GetBackUp);
+        ComesDown(() => horse.State == CreatureState.GetBackUp);
+        HorseRanchFoodMultipurposeToy trough = play.Find<HorseRanchFoodMultipurposeToy>();
+        Assert.True(trough.EquipToy(horse));
+        ComesDown(() => trough.State == EquippableMapObjectState.Equipping);
+        play.Until("Trough.HorseRanchFoodMultipurposeToy.State == Removing");
+        ComesDown(() => trough.State == EquippableMapObjectState.Removing);
+
+        void ComesDown(Func<bool> isInTheAir)
+        {
+            for (; isInTheAir(); play.Step()) Assert.Equal(0, GamePlay.CountSounds("MapKick"));
+            Assert.Equal(1, GamePlay.CountSounds("MapKick"));
+            play.Wait(1);
+        }
+    }
+
+    [Fact]
     public void However_hard_a_horse_is_thrown_it_leaves_the_hand_at_the_same_speed_and_lands_on_its_feet()
     {
         using GamePlay play = GamePlay.Start("HorseRanch");

@@ -141,9 +141,15 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
 
     protected abstract void LoopInTheAir();
 
+    /// <summary>What is heard as it jumps off.</summary>
+    public virtual void PlayLeap() { }
+    /// <summary>What is heard as it comes down on a floor, a seat or a back.</summary>
+    public abstract void PlayLanding();
+
     /// <summary>It is on the floor again and goes its way.</summary>
     public virtual void Land()
     {
+        PlayLanding();
         Squash(LANDING);
         SetWalkState();
         ShowPoof();

@@ -101,11 +101,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
 
     protected override void LoopInTheAir() => Loop(catAnimationsData.InTheAir);
 
-    public override void Land()
-    {
-        Say(KMCCatSounds.Land);
-        base.Land();
-    }
+    public override void PlayLanding() => Say(KMCCatSounds.Land);
 
     public override void TryEquipItem(Collideable collideable)
     {

@@ -77,6 +77,7 @@ public class MultipurposeToyBase : UnlockableItem
         guest.Home = PlaceBefore(creature.Position.X, creature.Position.Z);
         MainDirection = creature.CurrentDirection;
         creature.AnimateFromToHandler.Set(creature.Position, place.WorldPosition, shouldScale: way.scaleToZero);
+        if (creature is PrincessBehaviour) creature.PlayLeap(); // a horse was heard when the finger let it go
         state = EquippableMapObjectState.Equipping;
         if (Hover is { } hover)
         {
@@ -117,6 +118,7 @@ public class MultipurposeToyBase : UnlockableItem
     /// <summary>The first one has landed: with company, if it needs any, the visit begins.</summary>
     private void EndEquip()
     {
+        guests[0].Creature.PlayLanding();
         guests[0].Creature.ShowInFront(false);
         if (guests[0].Way.useAdditionalAnimationHandler)
             for (int i = 0; i < numberOfHandlersToSummon; i++)
@@ -188,7 +190,9 @@ public class MultipurposeToyBase : UnlockableItem
             case EquippableMapObjectState.Removing:
                 bool haveAllArrived = true;
                 foreach (Guest guest in guests) haveAllArrived &= guest.Creature.AnimateFromToHandler.Animate();
-                if (haveAllArrived && !RoomBase.Instance.IsLeaving) EndRemove(); // whoever went through a gate is seen here no more
+                if (!haveAllArrived || RoomBase.Instance.IsLeaving) break; // whoever went through a gate is seen here no more
+                foreach (Guest guest in guests) guest.Creature.PlayLanding();
+                EndRemove();
                 break;
             case EquippableMapObjectState.Removed:
                 state = EquippableMapObjectState.Empty;
@@ -212,6 +216,7 @@ public class MultipurposeToyBase : UnlockableItem
         {
             guest.Creature.ResetTrack(AnimationTrack.Emotion);
             guest.Creature.TakeOff();
+            if (!RoomBase.Instance.IsLeaving) guest.Creature.PlayLeap();
             guest.Creature.AnimateFromToHandler.Set(guest.Creature.Position, guest.Home);
         }
     }
