@@ -27,6 +27,7 @@ public abstract class RanchFoodToyAnimationHandler<T> : CreatureMultipurposeToyH
 
     /// <returns>Seconds.</returns>
     protected abstract float Eat(T creature);
+    /// <summary>Neither faster nor slower than the mouth moves.</summary>
     protected abstract PlayedSound? PlayEatingSound(float x);
 
     protected override IEnumerator<Wait> PlayAnimations(T creature, bool isFirst, Action onComplete)
@@ -84,7 +85,7 @@ public sealed class RanchFoodToyHorseAnimationHandler : RanchFoodToyAnimationHan
         return eat.RefAni.Duration;
     }
 
-    protected override PlayedSound? PlayEatingSound(float x) => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.EatingFood, _isSpatial: true, _positionX: x, _isLooping: true);
+    protected override PlayedSound? PlayEatingSound(float x) => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.EatingFood, _isSpatial: true, _positionX: x, _customPitch: 1, _isLooping: true);
 }
 
 public sealed class RanchFoodToyPrincessAnimationHandler : RanchFoodToyAnimationHandler<PrincessBehaviour>
@@ -101,5 +102,5 @@ public sealed class RanchFoodToyPrincessAnimationHandler : RanchFoodToyAnimation
         return eat.RefAni.Duration;
     }
 
-    protected override PlayedSound? PlayEatingSound(float x) => SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.RanchFood, _isSpatial: true, _positionX: x, _isLooping: true);
+    protected override PlayedSound? PlayEatingSound(float x) => SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.RanchFood, _isSpatial: true, _positionX: x, _customPitch: 1, _isLooping: true);
 }
