@@ -1,6 +1,9 @@
 /// <summary>The shower over the horse. A tap turns it on for a moment.</summary>
 public sealed class HorseFaucetBubbleSpawner : Component, IPointerClick
 {
+    /// <summary>Seconds from a tap until water comes.</summary>
+    private const float VALVE_TIME = 0.25f;
+
     public SkeletonRenderer faucet = null!;
     public ClipReference idle = null!, on = null!, run = null!, off = null!;
     public ParticleSystem waterDropletParticleSystem = null!;
@@ -20,7 +23,7 @@ public sealed class HorseFaucetBubbleSpawner : Component, IPointerClick
     private IEnumerator<Wait> Run()
     {
         waterDropletParticleSystem.Play();
-        SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Shower, _customClipDuration: duration);
+        SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Shower, _delay: VALVE_TIME, _customClipDuration: on.Duration + duration - VALVE_TIME);
         yield return Wait.For(faucet.Tracks.Set(on));
         faucet.Tracks.Loop(run);
         yield return Wait.Seconds(duration);

@@ -152,6 +152,7 @@ public sealed class HorseHairWashController : MinigameHorseAnimationControllerBa
     {
         if (!canPlayHorseReactionaryAnimation) return;
         canPlayHorseReactionaryAnimation = false;
+        SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Bath);
         React(Chance.Happens(0.5f) ? Animations.React1 : Animations.React2);
     }
 
