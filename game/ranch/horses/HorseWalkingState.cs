@@ -5,6 +5,8 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 {
     /// <summary>The speed at which its feet do not slide.</summary>
     private const float STRIDE_SPEED = 0.75f;
+    /// <summary>How many seconds of its clip pass in a second of its hooves' sound; and how fast that gets in a trot, when they come down in pairs.</summary>
+    private const float HEARD_PACE = 2 / 1.4f, FASTEST_HEARD = 1.4f;
     private const float WALL_DISTANCE = 2, FRONT = -3.5f, BACK = -1, BEFORE_ALL = -4.2f, SOCIABLE = 0.75f, NEAR = 6, TROT = 2.5f;
     private const int TRIES_FOR_FREE_PLACE = 10;
 
@@ -44,8 +46,11 @@ public sealed class HorseWalkingState : CreatureWalkingState<HorseBehaviour>
 
     protected override void KeepStep(float speed)
     {
-        CreatureBehaviour.SpineAnimationsController.GetTrackByIndex(CreatureBehaviour.AnimationsData.MapWalk1.Ind).TimeScale = speed / STRIDE_SPEED;
-        if (selectedHorseSound?.Source is { } hooves) hooves.Position = hooves.Position with { X = CreatureBehaviour.Position.X };
+        float pace = speed / STRIDE_SPEED;
+        CreatureBehaviour.SpineAnimationsController.GetTrackByIndex(CreatureBehaviour.AnimationsData.MapWalk1.Ind).TimeScale = pace;
+        if (selectedHorseSound?.Source is not { } hooves) return;
+        hooves.Position = hooves.Position with { X = CreatureBehaviour.Position.X };
+        hooves.Pitch = MathF.Min(pace / HEARD_PACE, FASTEST_HEARD);
     }
 
     protected override void Arrive()

@@ -223,6 +223,17 @@ public sealed class RanchLifeTests
     }
 
     [Fact]
+    public void Hooves_are_heard_in_step_with_the_legs()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_mint");
+        for (int walked = 0; walked < 60; play.Step()) walked = horse.State == CreatureState.Walking ? walked + 1 : 0;
+        AudioSource hooves = SceneObject.FindAll<SoundSource>().Select(static one => one.source).Single(one => one is { IsPlaying: true, Clip.Name: "MapWalk-1" } && MathF.Abs(one.Position.X - horse.Position.X) < 0.1f);
+        TrackEntry legs = horse.skeletonAnimation.Skeleton.Tracks[horse.AnimationsData.MapWalk1.Ind]!;
+        Assert.Equal(legs.Time / legs.Clip!.Length % 1, hooves.Time / hooves.Clip!.Length % 1, 0.03);
+    }
+
+    [Fact]
     public void However_hard_a_horse_is_thrown_it_leaves_the_hand_at_the_same_speed_and_lands_on_its_feet()
     {
         using GamePlay play = GamePlay.Start("HorseRanch");
