@@ -55,7 +55,7 @@ public sealed class HorsePettingState : ICreatureStateBehaviour<HorseBehaviour>
         CreatureBehaviour.PlayAnimation(cuddle, loop: false);
         timeLeft = cuddle.RefAni.Duration;
         princess.PlayAnimation(princess.animList.GetRandomHorsePettingAnimation(princess.CurrentDirection), loop: false);
-        selectedHorseSound = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.PrincessCuddle, _isSpatial: true, _positionX: CreatureBehaviour.Position.X, _isLooping: true);
+        selectedHorseSound = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.PrincessCuddle, _isSpatial: true, _positionX: CreatureBehaviour.Position.X, _customPitch: 1, _isLooping: true);
     }
 
     public void OnStateExit(CreatureState creatureState)
