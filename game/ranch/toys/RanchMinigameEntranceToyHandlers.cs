@@ -15,6 +15,7 @@ public sealed class RanchMinigameEntranceToyHorseAnimationHandler : CreatureMult
             creature.Loop(creature.AnimationsData.MapIdle1);
             yield return Wait.Seconds(WAITING_TIME);
             creature.Loop(creature.AnimationsData.MapHover);
+            creature.PlayLeap();
             creature.AnimateFromToHandler.Set(creature.Position, middleSnapPosition.WorldPosition, shouldScale: true);
             yield return Wait.For(creature.AnimateFromToHandler.StartAnimationSequence()!);
         }
@@ -29,9 +30,13 @@ public sealed class RanchMinigameEntranceToyHorseAnimationHandler : CreatureMult
 /// <summary>The princess opens the gate for her horse with a wave of her wand.</summary>
 public sealed class RanchMinigameEntranceToyPrincessAnimationHandler : CreatureMultipurposeToyHandler<PrincessBehaviour>
 {
+    /// <summary>Seconds until stars fly from her wand.</summary>
+    private const float MAGIC = 0.45f;
+
     protected override IEnumerator<Wait> PlayAnimations(PrincessBehaviour creature, bool isFirst, Action onComplete)
     {
         creature.PlayAnimation(creature.AnimationsData.WandPulse.Right, loop: false);
+        SoundController.Instance.OrNone?.PlayInteractionSound(InteractionSounds.WandRelease, _isSpatial: true, _positionX: creature.Position.X, _delay: MAGIC);
         creature.AddToPlaySequence(creature.AnimationsData.IdleDirectional.Right, loop: true);
         yield break; // the horse says when they go
     }
