@@ -12,6 +12,6 @@ public sealed class HorseDressUpController : HorseDressingController
     public override void HandleClothChange(HorseSingleClothData data)
     {
         base.HandleClothChange(data);
-        if (Chance.Happens(REACTION)) React(horseAnimationsList.GetRandomReactionAnimation());
+        if (Chance.Happens(REACTION)) BeGlad();
     }
 }
