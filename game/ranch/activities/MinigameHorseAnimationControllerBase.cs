@@ -12,6 +12,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     public CoinsBar coinsBar = null!;
 
     private bool isShowingAd, isLeaving;
+    private PlayedSound? neigh;
 
     /// <summary>Who came here.</summary>
     public HorseType Horse { get; private set; }
@@ -65,7 +66,8 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     /// <summary>It likes what was done, or to be touched.</summary>
     protected void BeGlad()
     {
-        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy);
+        SoundController.Instance.OrNone?.StopAudioSource(neigh);
+        neigh = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: horseSkeleton.Position.X);
         React(horseAnimationsList.GetRandomReactionAnimation());
     }
 

@@ -23,6 +23,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     private readonly InteractionHistory lastInteractions = new();
 
     private string kindName = "";
+    private PlayedSound? neigh;
 
     public HorseType HorseType { get; private set; }
     public HorseAnimationsData AnimationsData => horseAnimationsList.HorseAnimationsData;
@@ -78,6 +79,13 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
 
     public override void PlayLeap() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.HoverToIdle, _isSpatial: true, _positionX: Position.X);
     public override void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: Position.X);
+
+    /// <summary>It is glad, and has only one voice for that, however often it is made glad.</summary>
+    public void Neigh()
+    {
+        SoundController.Instance.OrNone?.StopAudioSource(neigh);
+        neigh = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: Position.X);
+    }
 
     public override void OnTouch(KamoTouch touch)
     {

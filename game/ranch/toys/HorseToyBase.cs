@@ -6,6 +6,6 @@ public class HorseToyBase : MultipurposeToyBase
         if (Creature is not HorseBehaviour horse) return;
         horse.PlayAnimation(horse.horseAnimationsList.GetRandomReactionAnimation(), loop: false);
         horse.AddToPlaySequence(horse.AnimationsData.Happy2, loop: true);
-        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: Position.X);
+        horse.Neigh();
     }
 }
