@@ -319,6 +319,7 @@ public sealed partial class JumperControllerV2 : Component
 
     private void Shatter(JumperPlatformV2 platform)
     {
+        MinigameSounds.GroundBreak.Play();
         if (JumperParticleController.Instance is { } particles && platform.Object.GetComponentInChildren<SpriteRenderer>() is { } picture)
             particles.SpawnGoDownParticles(picture.Position, gridPlatformParent, picture, false, Color.White);
         gridPlatforms[SlotOf(princessY)][princessX] = null;
