@@ -291,6 +291,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     {
         if (CurrentRunnerState != RunnerState.Failed) return;
         CurrentRunnerState = RunnerState.GameOver;
+        MinigameSounds.MinigamePrincessSad.Play();
         runnerUIController.OnGameLost(CreateRewardData());
     }
 
@@ -314,6 +315,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
         TrackingManager.instance.OrNone?.TrackSceneCoinsAndTime(SCENE_NAME, collectedCoins, (float)(Clock.RealTime - startTime));
         if (ShouldTrackRunnerLevel)
             AnalyticsWrapper.TryTrackEvent(AnalyticsEventGroups.RunnerMinigame, RUNNER_EVENT_GROUP_NAME, "total_completed_level", $"level_{CurrentTotalLevel}", "coins_collected", collectedCoins);
+        MinigameSounds.MinigamePrincessHappy.Play();
         runnerUIController.SetMovementButtonStatus(false);
         runnerUIController.OnGameWin(CreateRewardData());
         runnerUIController.EnablePopupCamera(true, PopupAnimState.Win);
