@@ -347,6 +347,7 @@ public sealed class RunnerController : GenericComponentSingleton<RunnerControlle
     {
         if (CurrentRunnerState == RunnerState.Exiting) return false;
         CurrentRunnerState = RunnerState.Exiting;
+        UISounds.ButtonClick.Play();
         SceneTransitionController.instance.CoverAndThen(TryShowInterstitialAd);
         return true;
     }
