@@ -336,7 +336,6 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
             obstacle.Disappear();
         }
         runnerController.runnerLevelGenerator.ClearWay(Position.X, Position.X + FREE_WAY);
-        StopSlideSound();
         isJumpButtonDown = false;
         timeLastJumpOccured = lastJumpPressed = NEVER;
         jumpCount = 0;
@@ -358,6 +357,7 @@ public sealed class RunnerCharacterMovement : GenericComponentSingleton<RunnerCh
         else figure.Loop(clips.RunnerFail1, clips.RunnerFail2);
         runParticles.Stop();
         slideParticles.Stop();
+        StopSlideSound();
     }
 
     public void DisablePowerUpVisualAuras() => powerUpEffectsGO.Active = false;

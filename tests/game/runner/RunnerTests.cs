@@ -131,19 +131,21 @@ public sealed class RunnerTests
     }
 
     [Fact]
-    public void A_magnet_is_not_heard_while_she_lies_there_but_again_when_she_goes_on()
+    public void Neither_slide_nor_magnet_is_heard_while_she_lies_there_but_the_magnet_again_when_she_goes_on()
     {
         using RunnerPlay play = new(level: 2);
         play.Jump();
         play.Run.HandlePowerUp(PowerUpType.Magnet);
         play.Game.Find<RunnerPowerUpAnimator>().AnimatePowerUp(PowerUpType.Magnet, 10);
+        play.Princess.SetSlide(true);
         play.Game.Wait(0.5f);
+        Assert.Equal((1, 1), (GamePlay.CountSounds("SlideActive"), GamePlay.CountSounds("MagnetActive")));
         play.Run.HandleObstacleCollision(play.Way.ObstaclePool[0]);
         play.Game.Step(2);
-        Assert.Equal(0, GamePlay.CountSounds("MagnetActive"));
+        Assert.Equal((0, 0), (GamePlay.CountSounds("SlideActive"), GamePlay.CountSounds("MagnetActive")));
         play.Run.RevivePlayer(true);
         play.Game.Step(2);
-        Assert.Equal(1, GamePlay.CountSounds("MagnetActive"));
+        Assert.Equal((0, 1), (GamePlay.CountSounds("SlideActive"), GamePlay.CountSounds("MagnetActive")));
     }
 
     [Fact]
