@@ -1,6 +1,8 @@
 /// <summary>The sounds of each family by their names: what the rest of the game calls.</summary>
 public sealed partial class SoundController
 {
+    private readonly Dictionary<UISounds, long> lastFrames = [];
+
     public PlayedSound? PlayPrincessSound(PrincessSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, int _index = -1, float _maxSoundDistance = 0) =>
         Play(princessSounds, _type, _index, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
@@ -36,6 +38,13 @@ public sealed partial class SoundController
     public PlayedSound? PlayUISound(UISounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>
         Play(uiSounds, _type, -1, new(_volume, _isSpatial, _positionX, _delay, _customClipDuration, _customPitch, _fadeDuration, _isLooping, _ignoreSceneTransitionMuting, _maxSoundDistance));
+
+    /// <summary>Nothing happens where it began in this frame already.</summary>
+    public void PlayOnceInFrame(UISounds sound)
+    {
+        if (lastFrames.TryGetValue(sound, out long frame) && frame == Clock.Frame) return;
+        if (PlayUISound(sound) is not null) lastFrames[sound] = Clock.Frame;
+    }
 
     /// <summary>The room's toys are silent while an activity runs among them.</summary>
     public PlayedSound? PlayMainRoomToySound(MainRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,

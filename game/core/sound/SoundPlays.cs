@@ -1,7 +1,8 @@
 /// <summary>The short way to be heard: <c>UISounds.ButtonClick.Play()</c>, <c>PrincessSounds.AnimalJump.PlayAt(Position.X)</c>. A scene without sounds stays silent.</summary>
 public static class SoundPlays
 {
-    public static void Play(this UISounds sound) => SoundController.Instance.OrNone?.PlayUISound(sound);
+    /// <summary>A press may close one thing and open another, which click as well: together they are heard once.</summary>
+    public static void Play(this UISounds sound) => SoundController.Instance.OrNone?.PlayOnceInFrame(sound);
     public static void Play(this PrincessSounds sound) => SoundController.Instance.OrNone?.PlayPrincessSound(sound);
     public static void Play(this InteractionSounds sound) => SoundController.Instance.OrNone?.PlayInteractionSound(sound);
     public static void Play(this MinigameSounds sound) => SoundController.Instance.OrNone?.PlayMinigameSound(sound);

@@ -220,7 +220,7 @@ public sealed class CoinsBar : Component
         SetCoins(Balance);
         sparkles.SpawnParticlesAtLocation(EndPoint, sparkleColor);
         pulsateEffect.Pulsate();
-        if (isHeard) UISounds.EarnCoin.Play();
+        if (isHeard) SoundController.Instance.OrNone?.PlayUISound(UISounds.EarnCoin); // each of them, also when several land together
         onCoinsAdded?.Invoke();
     }
 }

@@ -92,6 +92,23 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
+    public void A_press_that_closes_one_thing_and_opens_another_clicks_once()
+    {
+        static float[] Hear(int clicks)
+        {
+            using GamePlay play = Start();
+            for (int i = 0; i < clicks; i++) UISounds.ButtonClick.Play();
+            AudioMixer.Main.OpenStarted();
+            float[] heard = new float[AudioMixer.SAMPLE_RATE];
+            AudioMixer.Main.Render(heard);
+            return heard;
+        }
+        float[] once = Hear(1);
+        Assert.True(once.Max(MathF.Abs) > 0.01f);
+        Assert.Equal(once, Hear(3));
+    }
+
+    [Fact]
     public void What_plays_notes_stays_in_tune_and_all_else_sounds_a_little_different_each_time()
     {
         using GamePlay play = Start();
