@@ -1,4 +1,6 @@
 using KamoKIDS.Indicators;
+using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Views;
 using Utility;
 
 /// <summary>Plays every sound effect of the game, fades them around scene changes and obeys the parents' sound switch.</summary>
@@ -40,6 +42,8 @@ public sealed partial class SoundController : Singleton<SoundController>
     private IReadOnlyDictionary<UISounds, IReadOnlyList<AudioClip>> uiSounds = null!;
     private IReadOnlyDictionary<KMCCatSounds, IReadOnlyList<AudioClip>> kMCCatSounds = null!;
     private float globalAudioVolume = 1;
+    /// <summary>Whether the scene may be heard, and whether a page of the hub hides it: then it is not.</summary>
+    private bool isSceneHeard = true, isSceneHidden;
     private Routine? fadeSoundRoutine;
     private SoundTicket timed;
 
@@ -82,6 +86,11 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public override void OnFrame()
     {
+        if (isSceneHidden != (SubscriptionRoot.CurrentlyOpenTab != ContentTabType.None || SubscriptionView.IsPageOpen))
+        {
+            isSceneHidden = !isSceneHidden;
+            LetSceneBeHeard(isSceneHeard);
+        }
         for (int i = 0; i < playingSounds.Count; i++)
         {
             if (playingSounds[i].IsAlive && (playingSounds[i].source.IsPlaying || !playingSounds[i].Object.Active)) continue;
@@ -160,7 +169,7 @@ public sealed partial class SoundController : Singleton<SoundController>
             StopFade();
             SetAllSoundsToStop();
             fadeSoundRoutine = StartRoutine(FadeSounds(0, 1, 1, null));
-            ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, true);
+            LetSceneBeHeard(true);
         }
         IsFadingOut = false;
     }
@@ -176,9 +185,15 @@ public sealed partial class SoundController : Singleton<SoundController>
     {
         globalAudioVolume = _isEnabled ? 1 : 0;
         AdjustPlaying(); // what goes round and round may have begun in silence
-        ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, _isEnabled);
+        LetSceneBeHeard(_isEnabled);
         // The cover sounds on while the scene beneath it falls silent, but not against the parents' wish.
         ToggleMixerParameter(AudioMixer.COVER, _isEnabled);
+    }
+
+    private void LetSceneBeHeard(bool isHeard)
+    {
+        isSceneHeard = isHeard;
+        ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, isHeard && !isSceneHidden);
     }
 
     public void ToggleMixerParameter(string _parameterTag, bool _isEnabled) =>
@@ -292,7 +307,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         source.Volume = 0;
         source.Stop();
         source.Clip = null;
-        ToggleMixerParameter(SFX_MIXER_VOLUME_TAG, false);
+        LetSceneBeHeard(false);
     }
 
     private void StopPooled()

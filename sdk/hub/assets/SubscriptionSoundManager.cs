@@ -30,7 +30,8 @@ public static class SubscriptionSoundManager
     private sealed class State
     {
         public readonly SubscriptionSoundsList? List = HubContent.Load<SubscriptionSoundsList>(SOUND_LIST_RESOURCE_PATH);
-        public readonly AudioEmitter Emitter = new(AudioMixer.Main) { IsSpatial = true };
+        /// <summary>Not among the sounds of the scene, which are silent under a page.</summary>
+        public readonly AudioEmitter Emitter = new(AudioMixer.Main) { Bus = AudioMixer.COVER, IsSpatial = true };
         public Transform? CameraTransform;
     }
 

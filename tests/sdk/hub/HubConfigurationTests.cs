@@ -1,4 +1,5 @@
 using KamoKIDS.Subscription;
+using KamoKIDS.Subscription.Assets;
 using KamoKIDS.Subscription.Views;
 
 namespace Tests;
@@ -104,6 +105,24 @@ public sealed class HubConfigurationTests : WithServices
         play.Do("back");
         play.Wait(0.5f);
         Assert.Equal((ContentTabType.None, true), (SubscriptionRoot.CurrentlyOpenTab, SubscriptionRoot.IsOpen));
+    }
+
+    [Fact]
+    public void The_scene_falls_silent_under_a_page_that_hides_it_but_the_page_is_heard()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address);
+        play.Wait(1);
+        SubscriptionRoot.Open(ContentTabType.KamoJam);
+        play.Wait(1);
+        Assert.Equal(ContentTabType.KamoJam, SubscriptionRoot.CurrentlyOpenTab);
+        PrincessSounds.AnimalBirthday.Play();
+        Assert.Equal(0, SoundPlayerTests.Loudest());
+        SubscriptionSoundManager.PlaySound(SubscriptionSound.ButtonClick);
+        Assert.True(SoundPlayerTests.Loudest() > 0.01f);
+        SubscriptionRoot.Close(null, sendPlayButtonEvent: false);
+        play.Step(2);
+        PrincessSounds.AnimalBirthday.Play();
+        Assert.True(SoundPlayerTests.Loudest() > 0.01f);
     }
 
     [Fact]

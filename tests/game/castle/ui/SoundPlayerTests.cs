@@ -64,7 +64,7 @@ public sealed class SoundPlayerTests
     }
 
     /// <summary>What is heard next.</summary>
-    private static float Loudest()
+    internal static float Loudest()
     {
         AudioMixer.Main.OpenStarted();
         float[] heard = new float[AudioMixer.SAMPLE_RATE];
