@@ -270,6 +270,7 @@ public sealed partial class SceneTransitionController : Component
     {
         if (isSceneLoading || loadedScene == Scenes.None) return;
         CoverAndThen(TransitionToScene, BACK_DELAY);
+        MusicController.Instance.OrNone?.StopCurrentTrack();
     }
 
     /// <summary>Covers the screen and does something behind it, once: most often the way into another scene.</summary>
