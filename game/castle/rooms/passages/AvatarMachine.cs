@@ -82,7 +82,7 @@ public sealed class AvatarMachine : LockedPassage
             {
                 PlaySound(MainRoomToysSounds.AvatarMachine_UnlockedJump1);
                 PlaySound(MainRoomToysSounds.AvatarMachine_UnlockedJumpParticles);
-                RoomBase.Instance.SpawnStarParticles(particleSpawnPos.WorldPosition);
+                RoomBase.Instance.StarFXPrefab.Copy(particleSpawnPos.WorldPosition - Vector3.UnitZ, Quaternion.Identity, RoomBase.Instance.GameParent);
             }
             yield return Wait.Seconds(jump.Duration - JUMP_TIME);
         }
