@@ -99,11 +99,15 @@ public sealed class ToyBall : PlainToy
 
     public override void OnContactBegun(Contact contact)
     {
-        if (finger is null && !IsUsed) Bounce(MathHelper.Remap(rb.Velocity.Length(), QUIET_SPEED, LOUD_SPEED, 0, 1));
+        if (finger is not null || IsUsed) return;
         // nobody sits down on it by herself: it would never be free to be thrown
-        if (finger is not null || IsUsed || interestTimer <= 0 || contact.Other.Object.GetComponent<PrincessBehaviour>() is not { } princess) return;
-        princess.PrincessCollision();
-        rb.AddForce(impulse * (contact.Normal + Vector3.UnitY / 2), ForceKind.Impulse);
+        if (interestTimer > 0 && contact.Other.Object.GetComponent<PrincessBehaviour>() is { } princess)
+        {
+            princess.PrincessCollision();
+            rb.AddForce(impulse * (contact.Normal + Vector3.UnitY / 2), ForceKind.Impulse);
+        }
+        // as fast as it leaves what it met: it may also roll over it
+        Bounce(MathHelper.Remap(MathF.Abs(Vector3.Dot(rb.Velocity, contact.Normal)), QUIET_SPEED, LOUD_SPEED, 0, 1));
     }
 
     public override void OnFrame()
