@@ -28,7 +28,7 @@ internal sealed class FigureCheck : IObjectCheck
                     figure.parts.Where(part => !Array.Exists(figure.data.Slots, slot => PlainName(slot.Name) == part.slot)).Select(part => ("slot", part.slot, figure.data.Slots.Select(static slot => PlainName(slot.Name))))),
                 SkeletonGraphic { data.IsAlive: true } figure => Missing(figure.data, figure.skin, figure.clip),
                 BoneFollower { carrier.data.IsAlive: true } follower when follower.carrier.data.Bone(follower.bone) < 0 => [("bone", follower.bone, follower.carrier.data.Bones)],
-                PlainToy { figure.data.IsAlive: true } toy => MissingMoments(toy.figure.data, toy),
+                PlainToy { figure.data.IsAlive: true } toy => MissingMoments(toy.figure.data, toy.sounds),
                 _ => [],
             };
             foreach ((string, string, IEnumerable<string>) one in missing) yield return one;
@@ -42,10 +42,10 @@ internal sealed class FigureCheck : IObjectCheck
         if (clip.Length > 0 && data.FindClip(clip) is null) yield return ("clip", clip, data.Clips.Keys);
     }
 
-    private static IEnumerable<(string, string, IEnumerable<string>)> MissingMoments(SkeletonData data, PlainToy toy)
+    private static IEnumerable<(string, string, IEnumerable<string>)> MissingMoments(SkeletonData data, ToySounds sounds)
     {
-        string[] moments = [.. data.Clips.Values.Concat(toy.poses.Concat(toy is BedBehaviour bed ? bed.readingAnims : []).Select(static pose => pose.RefAni.Clip)).SelectMany(static clip => clip.Events).Select(static one => one.Name).Distinct()];
-        return toy.sounds.events.Select(static one => one.at).Concat(toy.sounds.household.Select(static one => one.at).Except([HouseholdSound.ON, HouseholdSound.STAY, HouseholdSound.OFF]))
+        string[] moments = [.. data.Clips.Values.SelectMany(static clip => clip.Events).Select(static one => one.Name).Distinct()];
+        return sounds.events.Select(static one => one.at).Concat(sounds.household.Select(static one => one.at).Except([HouseholdSound.ON, HouseholdSound.STAY, HouseholdSound.OFF]))
             .Except(moments).Select(moment => (MOMENT, moment, (IEnumerable<string>)moments));
     }
 

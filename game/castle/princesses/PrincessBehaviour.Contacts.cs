@@ -62,16 +62,11 @@ public sealed partial class PrincessBehaviour
         SpineAnimationsController.Loop(Chance.Pick(animList.ActionOnCollisionEmotions), AnimationsData.Neutral);
     }
 
-    protected override void LoopInTheAir() => Loop(AnimationsData.InTheAir);
-
     public override void Land()
     {
         IsThrownAway = !IsInView;
         base.Land();
     }
-
-    public override void PlayLeap() => SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, 2, true, Position.X);
-    public override void PlayLanding() => PrincessSounds.AnimalDrop.PlayAt(Position.X);
 
     public override void OnDisabled() => dialog.End(); // the other one goes on
 

@@ -75,7 +75,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     public TrackEntry PlayAnimation(AniTrackRef animation, bool loop) => SpineAnimationsController.PlayAnimation(animation, loop);
     public TrackEntry AddToPlaySequence(AniTrackRef animation, bool loop) => SpineAnimationsController.AddToPlaySequence(animation, loop);
 
-    protected override void LoopInTheAir() => Loop(AnimationsData.MapHover);
+    public override void LoopInTheAir() => Loop(AnimationsData.MapHover);
 
     public override void PlayLeap() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.HoverToIdle, _isSpatial: true, _positionX: Position.X);
     public override void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: Position.X);

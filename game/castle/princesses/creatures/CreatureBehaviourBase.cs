@@ -73,6 +73,7 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
     public override void OnCreated()
     {
         AnimateFromToHandler = new AnimateFromToHandler(Transform, this, freezeRotation: false);
+        skeletonAnimation.Tracks.Happened += HearDeed;
         Responses.Set(CreatureLayer.Creature, CreatureLayer.Creature, Response.Report);
     }
 
@@ -139,8 +140,10 @@ public abstract class CreatureBehaviourBase : Touchable, IDragableCreature
         Squash(-STRETCH);
     }
 
-    protected abstract void LoopInTheAir();
+    public abstract void LoopInTheAir();
 
+    /// <summary>What is heard of it at a moment that its clips name, such as a step: so that it fits at any speed.</summary>
+    protected virtual void HearDeed(string moment) { }
     /// <summary>What is heard as it jumps off.</summary>
     public virtual void PlayLeap() { }
     /// <summary>What is heard as it comes down on a floor, a seat or a back.</summary>

@@ -13,14 +13,7 @@ public sealed class PrincessEatingState : ICreatureStateBehaviour<PrincessBehavi
         creatureBehaviour.ResetTrack(AnimationTrack.Movement);
         SpineAni meal = creatureBehaviour.FoodType == ItemType.Drink ? creatureBehaviour.AnimationsData.Drink : creatureBehaviour.AnimationsData.EatStart;
         creatureBehaviour.SpineAnimationsController.TrackableEntry = creatureBehaviour.PlayAnimation(meal, loop: false);
-        creatureBehaviour.skeletonAnimation.Tracks.Happened += HearMouth;
         creatureBehaviour.rigidBody.isKinematic = true;
-    }
-
-    private void HearMouth(string moment)
-    {
-        if (moment == "bite") PrincessSounds.AnimalEat.PlayAt(CreatureBehaviour.Position.X);
-        else if (moment == "sip") PrincessSounds.AnimalDrink.PlayAt(CreatureBehaviour.Position.X);
     }
 
     public void UpdateState()
@@ -30,7 +23,6 @@ public sealed class PrincessEatingState : ICreatureStateBehaviour<PrincessBehavi
 
     public void OnStateExit(CreatureState creatureState)
     {
-        CreatureBehaviour.skeletonAnimation.Tracks.Happened -= HearMouth;
         CreatureBehaviour.ResetTrack(AnimationTrack.Eat);
         CreatureBehaviour.SpineAnimationsController.TrackableEntry = null;
         CreatureBehaviour.rigidBody.isKinematic = false;

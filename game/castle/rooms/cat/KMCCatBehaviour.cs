@@ -99,7 +99,12 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         else if (State == CreatureState.Dragging) princess.PrincessCollision();
     }
 
-    protected override void LoopInTheAir() => Loop(catAnimationsData.InTheAir);
+    public override void LoopInTheAir() => Loop(catAnimationsData.InTheAir);
+
+    protected override void HearDeed(string moment)
+    {
+        if (moment == "step") Say(KMCCatSounds.Footsteps);
+    }
 
     public override void PlayLanding() => Say(KMCCatSounds.Land);
 

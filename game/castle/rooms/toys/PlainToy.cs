@@ -45,7 +45,7 @@ public class PlainToy : ToyBase
             figure.Tracks.LoopInTurn(used);
             sounds.Listen(figure.Tracks, Transform);
         }
-        sounds.Begin(Position.X, princess!.skeletonAnimation.Tracks);
+        sounds.Begin(Position.X);
         if (TellShow(princess!) is { } story) Show.Begin(story);
     }
 

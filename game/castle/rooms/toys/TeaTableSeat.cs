@@ -31,7 +31,6 @@ public sealed class TeaTableSeat : ToyBase
         guest.AddToPlaySequence(guest.AnimationsData.Neutral, loop: true);
         PlayAnimBasedOnDirection(topPosition ? guest.AnimationsData.SittingIdle02Directional : guest.AnimationsData.SittingIdle01Directional, loop: false);
         teaTable.teapot.Tracks.Play(sip);
-        guest.skeletonAnimation.Tracks.Happened += HearCup;
         InteractionState = TeaTableAnimalState.Drinking;
         Show.Begin(Drink());
         teaTable.OnAnimalSit();
@@ -108,13 +107,6 @@ public sealed class TeaTableSeat : ToyBase
     public void PlayAnimBasedOnDirection(PrincessDirectionalAnimationData animation, bool loop) =>
         princess!.PlayAnimation(animation.GetDirectionAnimation(sitDirection), loop);
 
-    private void HearCup(string moment)
-    {
-        if (moment == "cup-up") Show.Play(SecondRoomToysSounds.TeaTablePickUpCup);
-        else if (moment == "sip") Show.Play(SecondRoomToysSounds.TeaTableDrink);
-        else if (moment == "cup-down") Show.Play(SecondRoomToysSounds.TeaTablePutDownCup);
-    }
-
     // ---- getting up
 
     /// <summary>Whatever she was doing, her cup is on the table again.</summary>
@@ -136,7 +128,6 @@ public sealed class TeaTableSeat : ToyBase
         Rest();
         if (Princess is { } guest)
         {
-            guest.skeletonAnimation.Tracks.Happened -= HearCup;
             guest.ResetTrack(AnimationTrack.Lips);
             BeSilent(guest);
         }

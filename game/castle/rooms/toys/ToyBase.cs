@@ -271,7 +271,7 @@ public abstract class ToyBase : UnlockableItem
         switch (jumpState)
         {
             case CreatureJumpState.Start:
-                princess!.Loop(princess.AnimationsData.InTheAir);
+                princess!.LoopInTheAir();
                 jumpState = CreatureJumpState.InAir;
                 break;
             case CreatureJumpState.InAir when AnimateFromTo(beginPos, 0):

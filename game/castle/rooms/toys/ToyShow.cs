@@ -18,9 +18,6 @@ public sealed class ToyShow(Component toy)
     public void Play(MainRoomToysSounds sound, float delay = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, 1, true, toy.Position.X, delay));
 
-    public void Play(SecondRoomToysSounds sound) =>
-        Keep(SoundController.Instance.OrNone?.PlaySecondRoomToySound(sound, 1, true, toy.Position.X, _ignoreSceneTransitionMuting: true));
-
     /// <param name="pitch">Sets apart those who cry out together; otherwise a voice differs a little each time.</param>
     public PlayedSound? Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));

@@ -10,20 +10,17 @@ public sealed class ToySounds
     /// <summary>Heard when the toy's clips reach an event of this name while it is used.</summary>
     public List<ToyEventSound> events = [];
 
-    /// <summary>Heard as she gets "on" or "off", all the time she does "stay", or at an event of the toy's clips or her own.</summary>
+    /// <summary>Heard as she gets "on" or "off", all the time she does "stay", or at an event of the toy's clips.</summary>
     public List<HouseholdSound> household = [];
 
     private readonly List<PlayedSound> lasting = new(4);
-    private Tracks? heard, hers;
-    private float place;
+    private Tracks? heard;
     private bool isUsed;
 
-    public void Begin(float x, Tracks guest)
+    public void Begin(float x)
     {
         End();
         isUsed = true;
-        place = x;
-        if (household.Count > 0) (hers = guest).Happened += HearHers;
         if (SoundController.Instance.OrNone is not { } sound) return;
         Play(on, x);
         foreach (MainRoomToysSounds each in meanwhile) Keep(sound.PlayMainRoomToySound(each, 1, true, x, _isLooping: true));
@@ -51,8 +48,6 @@ public sealed class ToySounds
         foreach (PlayedSound each in lasting) SoundController.Instance.OrNone?.StopAudioSource(each);
         lasting.Clear();
         isUsed = false;
-        if (hers is not null) hers.Happened -= HearHers;
-        hers = null;
     }
 
     public void Listen(Tracks clips, Transform toy)
@@ -69,8 +64,6 @@ public sealed class ToySounds
             if (each.at == moment) Play(each.sound, x);
         PlayHousehold(moment, x);
     }
-
-    private void HearHers(string moment) => PlayHousehold(moment, place);
 
     private void PlayHousehold(string moment, float x)
     {

@@ -8,14 +8,11 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
     private const float STRIDE_SPEED = 0.71f;
     private const int TRIES = 20;
 
-    private Tracks Clips => CreatureBehaviour.skeletonAnimation.Tracks;
     private SpineTrack Gait => CreatureBehaviour.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement);
 
     public override void OnStateEnter(KMCCatBehaviour creatureBehaviour)
     {
         base.OnStateEnter(creatureBehaviour);
-        Clips.Happened -= HearPaw; // it may go on to another place
-        Clips.Happened += HearPaw;
         creatureBehaviour.ChangeDirection(Way.X < 0 ? Direction.Left : Direction.Right, forceDirectionChange: true);
         creatureBehaviour.Loop(creatureBehaviour.KMCCatAnimationsData.Walk);
     }
@@ -35,20 +32,11 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
 
     protected override void KeepStep(float speed) => Gait.TimeScale = speed / STRIDE_SPEED;
 
-    private void HearPaw(string moment)
-    {
-        if (moment == "step") CreatureBehaviour.Say(KMCCatSounds.Footsteps);
-    }
-
     protected override void Arrive()
     {
         if (Chance.Happens(0.5f)) base.Arrive();
         else OnStateEnter(CreatureBehaviour);
     }
 
-    public override void OnStateExit(CreatureState creatureState)
-    {
-        Clips.Happened -= HearPaw;
-        Gait.TimeScale = 1;
-    }
+    public override void OnStateExit(CreatureState creatureState) => Gait.TimeScale = 1;
 }
