@@ -250,7 +250,7 @@ public sealed class Machine : MachineToy
         yield return Wait.For(princess.PlayAnimation(all.Squat, loop: false));
         if (!IsStillIn(princess, pod)) yield break;
         princess.Loop(all.InTheAir);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalJump, 2, true, princess.Position.X);
+        princess.PlayLeap();
         princess.SetSortingGroup(true);
         Vector3 start = princess.Position, end = start;
         end.X += Chance.Range(-HOP_WIDTH, HOP_WIDTH);
@@ -263,7 +263,7 @@ public sealed class Machine : MachineToy
             time = MathF.Min(time + Clock.FrameTime, HOP_TIME);
             princess.Position = MathHelper.Parabola(start, end, 1, time);
         }
-        PrincessSounds.AnimalDrop.PlayAt(end.X);
+        princess.PlayLanding();
         princess.RemovedFromPod();
     }
 
