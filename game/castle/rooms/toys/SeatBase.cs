@@ -1,20 +1,19 @@
 /// <summary>One of several seats of a toy. It stands on the floor where she goes to get in.</summary>
 public sealed class SeatBase : PlainToy
 {
-    /// <summary>From there to her left, wings hide the face of whoever sits beside her.</summary>
-    private const float WIDE_WINGS = 1.4f;
-    /// <summary>Behind all who have none.</summary>
-    private const float WINGS_DEPTH = -0.2f;
+    /// <summary>Where her back ends, in drawing order, and how near to the viewer all backs are.</summary>
+    private const string FRONT = "legL";
+    private const float BACKS_DEPTH = -0.2f;
 
     public MultipleSeatsToy toy = null!;
-    /// <summary>Neighbours sit close, each a little nearer than the one to her left.</summary>
+    /// <summary>Neighbours sit close, each a little nearer than the one to her left. Wings and long hair are behind them all, or they would hide faces.</summary>
     public bool isCramped;
     /// <summary>Each time she sits in one of these ways, if there are any.</summary>
     public List<SpineAni> choices = [];
     /// <summary>How she gets down to that: only then her skirt becomes a lap.</summary>
     public SpineAni? down;
 
-    /// <summary>Of whoever sits here without wide wings.</summary>
+    /// <summary>Of all but her back.</summary>
     private float depth;
 
     public override void OnCreated()
@@ -44,7 +43,12 @@ public sealed class SeatBase : PlainToy
     protected override void EndEquip()
     {
         base.EndEquip();
-        if (isCramped) animalPosOffset.Z = -princess!.skeletonAnimation.ShownArea.Min.X < WIDE_WINGS ? depth : WINGS_DEPTH + depth / 10;
+        if (isCramped)
+        {
+            animalPosOffset.Z = BACKS_DEPTH + depth / 10;
+            princess!.skeletonAnimation.parts = [new SkeletonPart { slot = FRONT, nearer = animalPosOffset.Z - depth }];
+            princess.SetSortingGroup(false);
+        }
         if (down is not null)
         {
             princess!.PlayAnimation(down, loop: false);
@@ -52,6 +56,12 @@ public sealed class SeatBase : PlainToy
         }
         if (!toy.IsInCompany) princess!.SetMultipleSeatsInteractionCooldownForCommunication(toy.toyCooldown);
         toy.SeatEquipped();
+    }
+
+    protected override void EndRemove()
+    {
+        if (isCramped && Princess is { } guest) guest.skeletonAnimation.parts = [];
+        base.EndRemove();
     }
 
     /// <summary>In company nobody leaves before the show is over.</summary>
