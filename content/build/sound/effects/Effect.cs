@@ -26,17 +26,17 @@ public sealed record Effect(string Name, string File)
     /// <summary>Only sounds that place something left or right are stereo; the game places the others in the room itself.</summary>
     public bool IsWide => Layers.Exists(layer => Array.Exists(layer.Words, word => word.StartsWith("pan=", StringComparison.Ordinal)));
 
-    private static bool NamesNote(string word) => word.Split('=', '>', '|', '~') is ["pitch", var first, ..] && Pitch.TryRead(first) is not null;
+    private static bool NamesNote(string word) => word.Split('=', '>', '|', '~') is ["pitch" or "sing", var first, ..] && Pitch.TryRead(first) is not null;
 }
 
 /// <summary>One line of a recipe: a kind of sound and how it is made.</summary>
 public sealed record Layer(string Kind, string[] Words, int Line)
 {
-    /// <summary>What is said or played in a take: of <c>say=hep|hopa</c> the first take has the first, and so on in turn.</summary>
+    /// <summary>What is said, sung or played in a take: of <c>say=hep|hopa</c> the first take has the first, and so on in turn.</summary>
     public IEnumerable<string> WordsOf(int take) => Words.Select(word =>
     {
-        if (!word.StartsWith("say=", StringComparison.Ordinal) && !word.StartsWith("play=", StringComparison.Ordinal)) return word;
         int start = word.IndexOf('=') + 1;
+        if (word[..start] is not ("say=" or "sing=" or "play=")) return word;
         string[] choices = word[start..].Split('|');
         return word[..start] + choices[(take - 1) % choices.Length];
     });

@@ -53,7 +53,7 @@ internal static class VoiceSound
     public static float[] Make(Settings settings, SeededRandom random, double shift)
     {
         string words = settings.Text("say", "la");
-        Curve pitch = settings.Curve("pitch", "420>380", random);
+        Curve pitch = settings.Curve("pitch", settings.Text("sing", "420>380"), random);
         double speed = settings.Draw("speed", 1, random);
         double small = 1 / settings.Draw("size", 0.82, random);
         double breath = settings.Draw("breath", 0.06, random);
