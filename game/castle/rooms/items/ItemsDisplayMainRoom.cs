@@ -85,6 +85,7 @@ public sealed class ItemsDisplayMainRoom : ItemsDisplayBase
             InputManager.SetRoomInput(false, this);
             portalBox!.FallTo(place).OnComplete(() =>
             {
+                InteractionSounds.BoxDrop.Play();
                 portalBox.PlayFx(place with { Y = place.Y + PORTAL_STARS_HEIGHT });
                 EnablePortal();
                 RoomBase.Instance.ExtendRoom(true);
