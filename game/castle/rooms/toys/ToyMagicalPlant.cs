@@ -47,6 +47,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Loop(0, Doings["is delighted"][0]);
             yield return Wait.Seconds(PLANT_PICK_UP_PADDING - PLANT_DROP_PADDING);
             PutDown();
+            if (Find(1).IsAlive || Find(2).IsAlive) Show.Play(PrincessSounds.AnimalDrop);
             Loop(0, Moves.MapIdleDirectional.Left);
             Loop(1, Moves.MapIdleDirectional3.Right);
             Loop(2, Moves.MapIdleDirectional2.Left);
