@@ -34,6 +34,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Show.Play(PrincessSounds.AnimalHappy);
             Loop(0, Doings["is delighted"][0]);
             yield return Wait.Seconds(pickUpAnim.Duration);
+            Show.Play(MainRoomToysSounds.Plant_ClosesUp);
         }
         else
         {
@@ -52,10 +53,10 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Loop(1, Moves.MapIdleDirectional3.Right);
             Loop(2, Moves.MapIdleDirectional2.Left);
             Show.Play(PrincessSounds.AnimalHappy);
+            Show.Play(MainRoomToysSounds.Plant_ClosesUp);
             yield return Wait.Seconds(PLANT_DROP_PADDING);
             Show.Play(MainRoomToysSounds.Plant_PrincessDrop);
         }
-        Show.Play(MainRoomToysSounds.Plant_ClosesUp);
         figure.Tracks.Play(stateReturnAnim);
         yield return Wait.Seconds(stateReturnAnim.Duration);
         Loop(0, Moves.MapIdleDirectional2.Left);
