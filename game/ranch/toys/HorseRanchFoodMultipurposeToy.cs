@@ -37,8 +37,8 @@ public abstract class RanchFoodToyAnimationHandler<T> : CreatureMultipurposeToyH
         yield return Wait.Seconds(SPRITE_DISAPPEAR_DELAY_DURATION);
         SelectedFoodSpriteRenderer.Alpha = 0;
         yield return Wait.Seconds(time - SPRITE_DISAPPEAR_DELAY_DURATION);
-        StopEating();
         yield return Wait.For(Tween.Change(SelectedFoodSpriteRenderer, 1, SPRITE_APPEAR_BACK_DURATION, static food => food.Alpha, static (food, now) => food.Alpha = now));
+        StopEating();
         onComplete();
     }
 
