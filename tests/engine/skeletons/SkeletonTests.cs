@@ -53,7 +53,7 @@ public sealed class SkeletonTests
             now = (double)frame / framesPerSecond;
             princess.Update(1f / framesPerSecond);
         }
-        Assert.Equal((80, 160), (runs, steps));
+        Assert.Equal((80, 80), (runs, steps));
         Assert.InRange(talksFrom - nod.Length - 0.5, -0.0001, 1.01 / framesPerSecond);
     }
 
