@@ -23,7 +23,7 @@ public sealed class HorseFaucetBubbleSpawner : Component, IPointerClick
     private IEnumerator<Wait> Run()
     {
         waterDropletParticleSystem.Play();
-        SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Shower, _delay: VALVE_TIME, _customClipDuration: on.Duration + duration - VALVE_TIME);
+        SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.Shower, _delay: VALVE_TIME, _customClipDuration: on.Duration + duration - VALVE_TIME, _ignoreSceneTransitionMuting: true);
         yield return Wait.For(faucet.Tracks.Set(on));
         faucet.Tracks.Loop(run);
         yield return Wait.Seconds(duration);

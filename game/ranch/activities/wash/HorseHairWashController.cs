@@ -39,7 +39,13 @@ public sealed class HorseHairWashController : MinigameHorseAnimationControllerBa
         }
         Tween.Call(TOOL_APPEAR_TIMING, BringTools, this);
         horseFaucetBubbleSpawner.OnToolClick = SpawnFaucetWaterDroplets;
-        horseFaucetBubbleSpawner.PlayParticles();
+        SceneTransitionController.instance.OnScreenHidden += horseFaucetBubbleSpawner.PlayParticles;
+    }
+
+    public override void OnDisabled()
+    {
+        base.OnDisabled();
+        SceneTransitionController.instance.OrNone?.OnScreenHidden -= horseFaucetBubbleSpawner.PlayParticles;
     }
 
     private void BringTools()
