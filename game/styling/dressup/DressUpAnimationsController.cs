@@ -15,6 +15,7 @@ public sealed class DressUpAnimationsController : Component
     private PrincessAnimationsData all = null!;
     private IdleAnimationData? lastIdle;
     private bool isLastAnimationFill, isIdleWaiting;
+    private PlayedSound? voice;
 
     /// <summary>She comes with a wave, which goes on until she begins to pose.</summary>
     public void Begin(PrincessAnimationsList princess)
@@ -24,7 +25,11 @@ public sealed class DressUpAnimationsController : Component
         princess.skeletonAnimation.GetComponent<ClickableFigure>()!.Clicked += () => React(all.DressUp5Reaction, PrincessSounds.DressUp_Reaction5General);
     }
 
-    public TrackEntry SayBye() => actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: false);
+    public TrackEntry SayBye()
+    {
+        SoundController.Instance.OrNone?.StopAudioSource(voice);
+        return actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: false);
+    }
 
     // ---- idles
 
@@ -115,7 +120,8 @@ public sealed class DressUpAnimationsController : Component
     private void React(SpineAni ani, PrincessSounds sound)
     {
         actions.PlayAnimation(ani, loop: false);
-        sound.Play();
+        SoundController.Instance.OrNone?.StopAudioSource(voice); // she has but one
+        voice = SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true); // only a source of its own can be stopped
         isLastAnimationFill = isIdleWaiting = false; // what waited is gone
         QueueNewIdle();
     }

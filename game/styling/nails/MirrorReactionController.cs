@@ -61,7 +61,7 @@ public sealed class MirrorReactionController : Component
         skeletonAnimation.Tracks.Loop((int)AnimationTrack.Movement, chosen.Animation);
         timeTillAnimChange = chosen.Animation.Clip.Length;
         SoundController.Instance.OrNone?.StopAudioSource(sound);
-        sound = chosen.SoundToPlay == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(chosen.SoundToPlay);
+        sound = chosen.SoundToPlay == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(chosen.SoundToPlay, _isSpatial: true); // only a source of its own can be stopped
     }
 }
 

@@ -29,4 +29,22 @@ public sealed class TouchedFigureTests
         Assert.All(touches, touch => Assert.True(heard.Any(time => time >= touch.From && time <= touch.To + 0.05), $"{touch.What} is not heard"));
         File.Delete(log);
     }
+
+    [Fact]
+    public void Whoever_is_touched_again_and_again_has_but_one_voice()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        foreach ((string scene, string figure) in (ReadOnlySpan<(string, string)>)[("DressUp", "Princess"), ("NailActivity", "Princess"), ("HorseSalon", "Horse")])
+        {
+            play.Do($"go {scene}");
+            play.Until($"scene {scene}", 30);
+            play.Wait(4);
+            for (int i = 0; i < 3; i++)
+            {
+                play.Do($"tap {figure}");
+                play.Wait(0.1f);
+            }
+            Assert.Single(SceneObject.FindAll<SoundSource>(), static one => one.source.IsPlaying);
+        }
+    }
 }
