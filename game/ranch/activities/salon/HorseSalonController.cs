@@ -64,7 +64,7 @@ public sealed class HorseSalonController : HorseDressingController
         horseHairController.TryChangeHorseHair(brush.HorseHairType);
         hairChangeParticles.Copy(hairParticleSpawnPosition.WorldPosition, Quaternion.Identity);
         SoundController.Instance.OrNone?.PlayMinigameHorseSound(HorseRanchSoundType.HairIdle);
-        React(horseAnimationsList.GetRandomReactionAnimation());
+        BeGlad();
     }
 
     protected override void TrackVisit()
