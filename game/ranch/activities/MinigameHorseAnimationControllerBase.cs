@@ -35,6 +35,7 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
         horseSkeleton.GetComponent<ClickableFigure>()!.Clicked += BeGlad;
+        horseSkeleton.Tracks.Happened += HearLanding;
         yield return Wait.For(Read());
         Open();
         yield return Wait.Breath;
@@ -69,6 +70,11 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         SoundController.Instance.OrNone?.StopAudioSource(neigh);
         neigh = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: horseSkeleton.Position.X);
         React(horseAnimationsList.GetRandomReactionAnimation());
+    }
+
+    private void HearLanding(string moment)
+    {
+        if (moment == "land") SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: horseSkeleton.Position.X);
     }
 
     // ---- getting something new

@@ -80,6 +80,11 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     public override void PlayLeap() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.HoverToIdle, _isSpatial: true, _positionX: Position.X);
     public override void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: Position.X);
 
+    protected override void HearDeed(string moment)
+    {
+        if (moment == "land") PlayLanding();
+    }
+
     /// <summary>It is glad, and has only one voice for that, however often it is made glad.</summary>
     public void Neigh()
     {
