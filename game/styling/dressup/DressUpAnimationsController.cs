@@ -121,7 +121,7 @@ public sealed class DressUpAnimationsController : Component
     {
         actions.PlayAnimation(ani, loop: false);
         SoundController.Instance.OrNone?.StopAudioSource(voice); // she has but one
-        voice = SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true); // only a source of its own can be stopped
+        voice = SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _customPitch: 1); // in time with her gesture, and on a source of its own, which can be stopped
         isLastAnimationFill = isIdleWaiting = false; // what waited is gone
         QueueNewIdle();
     }
