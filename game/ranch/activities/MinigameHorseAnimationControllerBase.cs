@@ -35,7 +35,10 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         coinsBar.OnCoinsBarClick?.Add(WatchAdPopup.Offer);
         btnHome.Clicked.Add(OnHomeClick);
         horseSkeleton.GetComponent<ClickableFigure>()!.Clicked += BeGlad;
-        horseSkeleton.Tracks.Happened += HearLanding;
+        horseSkeleton.Tracks.Happened += moment =>
+        {
+            if (moment == "land") PlayLanding();
+        };
         yield return Wait.For(Read());
         Open();
         yield return Wait.Breath;
@@ -72,10 +75,8 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
         React(horseAnimationsList.GetRandomReactionAnimation());
     }
 
-    private void HearLanding(string moment)
-    {
-        if (moment == "land") SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: horseSkeleton.Position.X);
-    }
+    /// <summary>What is heard as its hooves come down.</summary>
+    protected virtual void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: horseSkeleton.Position.X);
 
     // ---- getting something new
 

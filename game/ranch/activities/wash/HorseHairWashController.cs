@@ -78,6 +78,8 @@ public sealed class HorseHairWashController : MinigameHorseAnimationControllerBa
 
     // ---- water
 
+    protected override void PlayLanding() => MainRoomToysSounds.Bathtub_JumpInSplash.PlayAt(horseSkeleton.Position.X);
+
     private void SpawnFaucetWaterDroplets()
     {
         if (timeSinceLastWaterDropletSpawn <= WATER_FAUCET_CLICK_DELAY) return;
