@@ -9,6 +9,13 @@ public static class SoundPlays
     public static void Play(this ActivitySound sound) => SoundController.Instance.OrNone?.PlayActivitySound(sound);
     public static void Play(this MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound);
 
+    /// <summary>In time with a gesture, and with one voice: this ends what it said before.</summary>
+    public static void Say(this PrincessSounds sound, ref PlayedSound? said)
+    {
+        SoundController.Instance.OrNone?.StopAudioSource(said);
+        said = sound == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _customPitch: 1); // only a source of its own can be stopped
+    }
+
     /// <summary>From a place in the room.</summary>
     public static void PlayAt(this PrincessSounds sound, float x) => SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _positionX: x);
     public static void PlayAt(this MainRoomToysSounds sound, float x) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound, _isSpatial: true, _positionX: x);

@@ -15,7 +15,7 @@ public sealed class DressUpAnimationsController : Component
     private PrincessAnimationsData all = null!;
     private IdleAnimationData? lastIdle;
     private bool isLastAnimationFill, isIdleWaiting;
-    private PlayedSound? voice;
+    private PlayedSound? said;
 
     /// <summary>She comes with a wave, which goes on until she begins to pose.</summary>
     public void Begin(PrincessAnimationsList princess)
@@ -27,7 +27,7 @@ public sealed class DressUpAnimationsController : Component
 
     public TrackEntry SayBye()
     {
-        SoundController.Instance.OrNone?.StopAudioSource(voice);
+        PrincessSounds.None.Say(ref said);
         return actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: false);
     }
 
@@ -120,8 +120,7 @@ public sealed class DressUpAnimationsController : Component
     private void React(SpineAni ani, PrincessSounds sound)
     {
         actions.PlayAnimation(ani, loop: false);
-        SoundController.Instance.OrNone?.StopAudioSource(voice); // she has but one
-        voice = SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _customPitch: 1); // in time with her gesture, and on a source of its own, which can be stopped
+        sound.Say(ref said);
         isLastAnimationFill = isIdleWaiting = false; // what waited is gone
         QueueNewIdle();
     }

@@ -9,6 +9,7 @@ public sealed class MakeUpAnimationController : Component
 
     private MakeUpAnimationWithSound? previousAnim;
     private Tween delayedSound;
+    private PlayedSound? said;
     private int reactions, lastReaction;
     private double lastReactionTime;
     private bool skippedReaction;
@@ -94,8 +95,13 @@ public sealed class MakeUpAnimationController : Component
     private void PlayAnimSound(MakeUpAnimationWithSound animation)
     {
         CancelAnimDelayedSounds();
-        if (animation.Sound != PrincessSounds.None) delayedSound = Tween.Call(animation.Delay, () => animation.Sound.Play(), this);
+        if (animation.Sound != PrincessSounds.None) delayedSound = Tween.Call(animation.Delay, () => animation.Sound.Say(ref said), this);
     }
 
-    public void CancelAnimDelayedSounds() => delayedSound.Cancel();
+    /// <summary>She says no more, and nothing that she was about to say.</summary>
+    public void CancelAnimDelayedSounds()
+    {
+        delayedSound.Cancel();
+        PrincessSounds.None.Say(ref said);
+    }
 }

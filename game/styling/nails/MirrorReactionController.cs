@@ -11,7 +11,7 @@ public sealed class MirrorReactionController : Component
     private readonly Choice idles = new(), reactions = new();
     private float timeTillAnimChange, delayAfterLastReaction = DELAY_AFTER_REACTION;
     private bool isReacting;
-    private PlayedSound? sound;
+    private PlayedSound? said;
 
     /// <summary>What came last, how often in a row, and how often it may.</summary>
     private sealed class Choice
@@ -60,8 +60,7 @@ public sealed class MirrorReactionController : Component
     {
         skeletonAnimation.Tracks.Loop((int)AnimationTrack.Movement, chosen.Animation);
         timeTillAnimChange = chosen.Animation.Clip.Length;
-        SoundController.Instance.OrNone?.StopAudioSource(sound);
-        sound = chosen.SoundToPlay == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(chosen.SoundToPlay, _isSpatial: true); // only a source of its own can be stopped
+        chosen.SoundToPlay.Say(ref said);
     }
 }
 

@@ -34,7 +34,7 @@ public sealed class TouchedFigureTests
     public void Whoever_is_touched_again_and_again_has_but_one_voice()
     {
         using GamePlay play = GamePlay.Start("HorseRanch");
-        foreach ((string scene, string figure) in (ReadOnlySpan<(string, string)>)[("DressUp", "Princess"), ("NailActivity", "Princess"), ("HorseSalon", "Horse")])
+        foreach ((string scene, string figure) in (ReadOnlySpan<(string, string)>)[("DressUp", "Princess"), ("MakeUp", "Princess"), ("NailActivity", "Princess"), ("HorseSalon", "Horse")])
         {
             play.Do($"go {scene}");
             play.Until($"scene {scene}", 30);
