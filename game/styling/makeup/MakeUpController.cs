@@ -7,8 +7,8 @@ public enum MakeUpStates { Idle = 0, Painting = 1, RemovingMakeUp = 2 }
 public sealed partial class MakeUpController : StylingActivity
 {
     private const float UPDATE_AREAS_INVOKE_TIME = 1, HINT_HIDE_THRESHOLD = 1.9f, FADE_TIME = 0.8f, BUTTON_IN_TIME = 0.55f, UNCOVER_DELAY = 0.5f;
-    /// <summary>While she is wiped: when the pad has gone over her face, and how soon before the end she is ready again.</summary>
-    private const float WIPED_AT = 0.6f, CLEAN_SOUND_1 = 0.4f, CLEAN_SOUND_2 = 1.8f;
+    /// <summary>She takes a towel to her face, and rubs until it is clean under it.</summary>
+    private const float CLEAN_SOUND_1 = 1.05f, CLEAN_SOUND_2 = 2.67f;
     private const string FIRST_TIME_MAKE_UP_KEY = "FirstTimeMakeUp";
 
     public PrincessType defaultDressUpSkin = PrincessType.baroque;
@@ -289,12 +289,13 @@ public sealed partial class MakeUpController : StylingActivity
         {
             soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
             soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
-            makeupRemoveParticle.Play();
         }
-        yield return Wait.Seconds(length * WIPED_AT);
+        yield return Wait.Seconds(CLEAN_SOUND_1);
+        if (isSeen) makeupRemoveParticle.Play();
+        yield return Wait.Seconds(CLEAN_SOUND_2 - CLEAN_SOUND_1);
         WipeOff();
         makeupRemoveParticle.Stop();
-        yield return Wait.Seconds(length * (1 - WIPED_AT));
+        yield return Wait.Seconds(length - CLEAN_SOUND_2);
         animationController.PlayIdleAnimation();
         ShowTray();
     }
