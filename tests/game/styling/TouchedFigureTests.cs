@@ -44,7 +44,7 @@ public sealed class TouchedFigureTests
                 play.Do($"tap {figure}");
                 play.Wait(0.1f);
             }
-            Assert.Single(SceneObject.FindAll<SoundSource>(), static one => one.source.IsPlaying);
+            Assert.Single(SceneObject.FindAll<SoundSource>(), static one => one.source is { IsPlaying: true, Clip.IsStreamed: false }); // music may go on
         }
     }
 }
