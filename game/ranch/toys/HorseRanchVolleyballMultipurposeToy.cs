@@ -8,8 +8,8 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
     /// <summary>Where they hit it: she with her hands, a horse with its nose.</summary>
     private static readonly Vector3 hands = new(1.1f, 2.3f, -BEFORE), nose = new(1.7f, 3.1f, -BEFORE);
 
-    /// <summary>When they move for the ball, in turns, the one who was dropped here first; then it falls to the floor.</summary>
-    internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.6f];
+    /// <summary>When they move for the ball, in turns, the one who was dropped here first; then it falls, and is gone as it touches the floor.</summary>
+    internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.8f];
 
     public Transform volleyballBall = null!;
     public Transform volleyballAnimationPositionLeft = null!, volleyballAnimationPositionRight = null!;
