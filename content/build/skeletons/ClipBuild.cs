@@ -13,7 +13,7 @@ static class ClipBuild
     [
         ["Special"], ["Emotion"], ["Eat"], ["Movement"], ["Lips"], ["Mud"], ["Hair"],
         // of things with parts that move by themselves: two of one thing never share a number
-        ["Face", "Books", "Bow", "CupLeft", "FirstLock", "FireLock", "SeamaidLock", "Photos", "Sit"], ["CupRight", "SecondLock", "RoseLock", "CleopatraLock"], ["Teapot"],
+        ["Face", "Books", "Bow", "CupLeft", "FirstLock", "FireLock", "SeamaidLock", "Photos", "Sit", "Flowers"], ["CupRight", "SecondLock", "RoseLock", "CleopatraLock"], ["Teapot"],
     ];
 
     public static IEnumerable<string> Tracks => tracks.SelectMany(static names => names);

@@ -9,7 +9,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
 
     public SkeletonRenderer figure = null!;
     public Transform leftFlower = null!, rightFlower = null!;
-    public ClipReference growAnim = null!, customIdleAnim = null!, pinkIdleAnim = null!, pickUpAnim = null!, stateReturnAnim = null!;
+    public ClipReference growAnim = null!, customIdleAnim = null!, pinkIdleAnim = null!, pickUpAnim = null!, foldAnim = null!, stateReturnAnim = null!;
 
     private readonly OtherEachTime colors = new(3);
     private PlantSkinTypes color;
@@ -34,7 +34,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Show.Play(PrincessSounds.AnimalHappy);
             Loop(0, Doings["is delighted"][0]);
             yield return Wait.Seconds(pickUpAnim.Duration);
-            Show.Play(MainRoomToysSounds.Plant_ClosesUp);
+            Fold();
         }
         else
         {
@@ -53,7 +53,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Loop(1, Moves.MapIdleDirectional3.Right);
             Loop(2, Moves.MapIdleDirectional2.Left);
             Show.Play(PrincessSounds.AnimalHappy);
-            Show.Play(MainRoomToysSounds.Plant_ClosesUp);
+            Fold();
             yield return Wait.Seconds(PLANT_DROP_PADDING);
             Show.Play(MainRoomToysSounds.Plant_PrincessDrop);
         }
@@ -99,8 +99,15 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
         foreach (SeatBase seat in seats) seat.HeldBy = null;
     }
 
+    private void Fold()
+    {
+        Show.Play(MainRoomToysSounds.Plant_ClosesUp);
+        figure.Tracks.Play(foldAnim);
+    }
+
     private void Bud()
     {
+        figure.Tracks.Loop(foldAnim.Clip.Track, null);
         figure.Tracks.Loop(pinkIdleAnim);
         figure.Wear(figure.data.FindSkin(PLANT_DEFAULT_SKIN));
     }
