@@ -46,6 +46,9 @@ public sealed partial class SoundController
         if (PlayUISound(sound) is not null) lastFrames[sound] = Clock.Frame;
     }
 
+    /// <summary>Whatever asks for it in this frame stays silent.</summary>
+    public void LeaveOutInFrame(UISounds sound) => lastFrames[sound] = Clock.Frame;
+
     /// <summary>The room's toys are silent while an activity runs among them.</summary>
     public PlayedSound? PlayMainRoomToySound(MainRoomToysSounds _type, float _volume = 1, bool _isSpatial = false, float _positionX = 0, float _delay = 0, float _customClipDuration = 0,
         float _customPitch = 0, float _fadeDuration = 0, bool _isLooping = false, bool _ignoreSceneTransitionMuting = false, float _maxSoundDistance = 0) =>

@@ -98,6 +98,7 @@ public abstract class CarouselPopup<T> : SelectionPopup where T : struct, Enum
         {
             yield return Wait.Seconds(JOY_TIME);
             CharacterSelectionClosed = false;
+            SoundController.Instance.OrNone?.LeaveOutInFrame(UISounds.ButtonClick); // it was heard when she was chosen
             OnActionPerformed?.Invoke();
             Close();
         }
