@@ -131,6 +131,7 @@ public sealed partial class JumperControllerV2
         uiController.SetJumpButtonStatus(true);
         CurrentState = JumperState.GAMEPLAY;
         LeapFrom(princess.LocalPosition - new Vector3(0, RETURN_DEPTH, 0));
+        PlayLeap();
     }
 
     private bool OnPlatformCollapse(int instanceId)

@@ -253,7 +253,7 @@ public sealed partial class JumperControllerV2 : Component
         totalCurrentHeightReached++;
         LeapFrom(princess.LocalPosition);
         GenerateRow();
-        SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(Preset.JumpSounds));
+        PlayLeap();
         if (Chance.Happens(SCREAM_SHARE)) MinigameSounds.JumperPrincessJump.Play();
     }
 
@@ -267,6 +267,8 @@ public sealed partial class JumperControllerV2 : Component
         ClipReference clip = jumpStart.X > jumpEnd.X ? jumpLeft : jumpRight;
         skelAnim.Tracks.Set(MOVEMENT_TRACK, clip, isLoop: true).TimeScale = clip.Duration * Preset.JumpSpeed; // once from start to landing
     }
+
+    private void PlayLeap() => SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(Preset.JumpSounds));
 
     private void Jump()
     {
