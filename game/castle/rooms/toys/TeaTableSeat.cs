@@ -16,6 +16,8 @@ public sealed class TeaTableSeat : ToyBase
     /// <summary>Her cup is gone from the table while she drinks.</summary>
     public ClipReference sip = null!;
 
+    private PlayedSound? word;
+
     private ToyShow Show => field ??= new ToyShow(this);
     public TeaTableAnimalState InteractionState { get; private set; }
     public override bool GivesWay => IsFree;
@@ -65,14 +67,16 @@ public sealed class TeaTableSeat : ToyBase
         yield return Wait.Seconds(delay);
         while (equipedTimer < timeInToy && Princess is { } guest)
         {
+            double end = Clock.ExactGameTime + Chance.Range(SHORTEST_TURN, LONGEST_TURN);
             TakeTurn(guest);
-            yield return Wait.Seconds(Chance.Range(SHORTEST_TURN, LONGEST_TURN));
+            yield return Wait.Until(() => !(word?.Source).IsAlive);
+            guest.ResetTrack(AnimationTrack.Lips); // what she was saying is said
+            yield return Wait.Until(() => Clock.ExactGameTime >= end);
         }
     }
 
     private void TakeTurn(PrincessBehaviour guest)
     {
-        guest.ResetTrack(AnimationTrack.Lips); // what she was saying is said
         if (teaTable.OcuppiedSeats == 1) guest.Loop(guest.AnimationsData.Neutral);
         else if (ReferenceEquals(teaTable.TalkingAnimal, this))
         {
@@ -94,7 +98,7 @@ public sealed class TeaTableSeat : ToyBase
     private void Talk(PrincessBehaviour guest, float seconds)
     {
         guest.Loop(guest.AnimationsData.Talk);
-        PrincessSounds.PrincessConversation.PlayAt(Position.X);
+        word = Show.Play(PrincessSounds.PrincessConversation);
         guest.mindBubble.ShowRandomEmoji(seconds, sitDirection);
     }
 

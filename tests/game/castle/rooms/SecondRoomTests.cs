@@ -252,9 +252,10 @@ public sealed class SecondRoomTests
         Assert.Equal((TeaTableAnimalState.Interacting, TeaTableAnimalState.Drinking), (table.Seats[0].InteractionState, table.Seats[1].InteractionState));
         Assert.Null(table.TalkingAnimal);
         play.Wait(3);
-        Assert.Same(table.Seats[0], table.TalkingAnimal);
+        Assert.Equal((table.Seats[0], 1), (table.TalkingAnimal, GamePlay.CountSounds("PrincessConversation")));
         table.Seats[0].TryForceRemove();
-        Assert.Equal((null, TeaTableAnimalState.Empty, 1), (table.TalkingAnimal, table.Seats[0].InteractionState, table.OcuppiedSeats));
+        play.Step(2);
+        Assert.Equal((null, TeaTableAnimalState.Empty, 1, 0), (table.TalkingAnimal, table.Seats[0].InteractionState, table.OcuppiedSeats, GamePlay.CountSounds("PrincessConversation")));
         for (int second = 0; second < 35 && table.OcuppiedSeats > 0; second++) play.Wait(1);
         Assert.All(table.Seats, static seat => Assert.InRange(seat.timeInToy, 15, 30));
         Assert.All(RoomBase.Instance.PrincessesManager.Princesses, AssertSilent);
