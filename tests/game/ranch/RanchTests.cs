@@ -35,7 +35,7 @@ public sealed class RanchTests
         using GamePlay play = Start();
         HorseManager horses = play.Find<HorseManager>();
         foreach ((HorseBehaviour horse, PrincessBehaviour princess) in horses.Horses.Zip(RoomBase.Instance.PrincessesManager.Princesses))
-            (princess.Position, horse.Position) = (RoomBase.OnFloor(4 * (int)horse.HorseType, -1), RoomBase.OnFloor(4 * (int)horse.HorseType - horse.FaceOffset, -3));
+            (princess.Position, horse.Position) = (RoomBase.OnFloor(6 * (int)horse.HorseType, -1), RoomBase.OnFloor(6 * (int)horse.HorseType - horse.FaceOffset, -3));
         foreach (Scenes next in (Scenes[])[Scenes.MainRoom, Scenes.HorseRanch])
         {
             RoomBase.Instance.ToScene(next);
