@@ -55,6 +55,8 @@ public abstract class CreatureWalkingState<T> : ICreatureStateBehaviour<T> where
         {
             way = Vector2.Normalize(way) * runForce;
             CreatureBehaviour.rigidBody.AddForce(new Vector3(way.X, 0, way.Y));
+            // The floor rises: without this it would come ever further forward on its way, and into what it means to pass.
+            CreatureBehaviour.rigidBody.AddForce(new Vector3(0, RoomBase.GetYFromZ(way.Y), RoomBase.GetYFromZ(-World3.Gravity.Y)));
         }
         Vector3 place = CreatureBehaviour.Position;
         CreatureBehaviour.Position = place with { Z = Math.Clamp(place.Z, FRONT, BACK) };

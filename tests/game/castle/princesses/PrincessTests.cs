@@ -178,6 +178,19 @@ public sealed class PrincessTests
     }
 
     [Fact]
+    public void Who_walks_along_the_room_comes_no_further_forward()
+    {
+        using GamePlay play = Start();
+        PrincessBehaviour princess = Baroque(play);
+        princess.Position = RoomBase.OnFloor(-5, 0);
+        princess.StrollElsewhere();
+        princess.Destination = new Vector2(5, 0);
+        princess.walkStuckTimeout = 60; // it is not the goal that she had chosen
+        for (; princess.State == CreatureState.Walking; play.Step()) Assert.Equal(0, princess.Position.Z, 0.05f);
+        Assert.Equal(5, princess.Position.X, 0.4f);
+    }
+
+    [Fact]
     public void Nobody_strolls_through_the_cats_house()
     {
         using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: 30);
