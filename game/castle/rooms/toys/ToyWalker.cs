@@ -5,6 +5,9 @@ public sealed class ToyWalker : RovingToy
     public FakeAnimal fakeAnimal = null!;
     public ClipReference rollLeft = null!, rollRight = null!;
 
+    /// <summary>Whoever stands behind its ring is seen through it.</summary>
+    public override float HidingWidth => 0;
+
     public override void Init()
     {
         base.Init();
