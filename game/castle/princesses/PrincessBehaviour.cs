@@ -8,9 +8,9 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private const float HUNGRY_STATE_DURATION = 8;
     /// <summary>A unicorn changes between walking and flying in a third of all cases.</summary>
     private const float FLY_MOVE_THRESHOLD = 0.65f;
-    private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+    private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2;
     private const float STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
-    private const int TRIES_FOR_FREE_PLACE = 8;
+    private const int TRIES_FOR_FREE_PLACE = 20;
     /// <summary>So many others fit beside her into the player's view.</summary>
     private const int COMPANY = 5;
 
@@ -141,13 +141,11 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         if (RoomBase.Current is not { } room) return PlaceInView();
         (float left, float right) = room.GetStroll(this, WALL_DISTANCE);
         float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), reach = IsThrownAway ? STROLL / 2 : STROLL, widest = -1;
-        Vector2 place = default;
+        Vector2 here = new(Position.X, Position.Z), place = room.GetWayOut(here);
         for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
         {
-            float x = Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach));
-            Vector2 other = new(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
-            bool isGood = MathF.Abs(other.X - Position.X) > SHORTEST_WALK && !room.LeadsThroughToy(new Vector2(Position.X, Position.Z), other);
-            float width = isGood ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
+            if (!room.TryFindStroll(here, Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach)), out Vector2 other)) continue;
+            float width = MathF.Abs(other.X - here.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);
         }
         return place;
@@ -158,7 +156,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     {
         Camera eye = Camera.Main!;
         float half = MathF.Max(eye.size * eye.Aspect - WALL_DISTANCE, 0);
-        return new Vector2(eye.Position.X + Chance.Range(-half, half), Chance.Range(FRONT, BACK));
+        return new Vector2(eye.Position.X + Chance.Range(-half, half), Chance.Range(RoomBase.STROLL_FRONT, RoomBase.STROLL_BACK));
     }
 
     /// <summary>The room is wide, and a player who sees nobody is bored: who is near mostly stays where the player looks, until it is full there.</summary>

@@ -41,7 +41,7 @@ public sealed partial class PrincessManager
         if (FindNearest() is not { } nearest) return false;
         CameraMovement camera = CameraMovement.Instance!;
         float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW;
-        if (MathF.Abs(nearest.Position.X - seen) > reach) nearest.Position = nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) };
+        if (MathF.Abs(nearest.Position.X - seen) > reach) nearest.Position = OnFreeFloor(nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) });
         nearest.ComeAlong();
         return true;
     }

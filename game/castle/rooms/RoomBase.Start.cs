@@ -4,6 +4,9 @@ public partial class RoomBase
     private const string KMC_CAT_SAVE = "tKMCCatSaveState";
     private const float PAINTING_STARS_DELAY = 1.3f, CAKE_DELAY = 1, PREVIEW_WIDTH = 2, CAT_HOUSE_WIDTH = 2, CAT_HOUSE_FRONT = 0.5f;
 
+    /// <summary>Princesses and the cat stroll between these depths.</summary>
+    public const float STROLL_FRONT = -2, STROLL_BACK = 1.85f;
+
     public BirthdayController? bdayController;
     public TrashManager? trashManager;
     public GiftsManager? giftsManager;
@@ -156,6 +159,22 @@ public partial class RoomBase
         }
 
         float DepthAt(float x) => float.Lerp(from.Y, to.Y, Math.Clamp((x - from.X) / (to.X - from.X), 0, 1));
+    }
+
+    /// <summary>Finds some depth to stroll to, before the toys there.</summary>
+    /// <param name="from">x and depth, as in the other.</param>
+    /// <returns>False if the straight way leads through a toy.</returns>
+    public bool TryFindStroll(Vector2 from, float x, out Vector2 place)
+    {
+        place = new Vector2(x, Chance.Range(STROLL_FRONT, Math.Clamp(GetDepthBeforeToys(x), STROLL_FRONT, STROLL_BACK)));
+        return !LeadsThroughToy(from, place);
+    }
+
+    /// <summary>Where somebody goes first who stands in a toy or shut in by toys: forward, until the way is free to both sides.</summary>
+    public Vector2 GetWayOut(Vector2 from)
+    {
+        const float STEP = 0.5f;
+        return new Vector2(from.X, MathF.Min(STROLL_FRONT, GetDepthBeforeToys(from.X) - STEP));
     }
 
     /// <summary>The glass with the next toy stands here.</summary>

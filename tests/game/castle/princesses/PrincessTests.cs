@@ -177,6 +177,30 @@ public sealed class PrincessTests
         }
     }
 
+    [Theory]
+    [InlineData("MainRoom")]
+    [InlineData("SecondRoom")]
+    public void Whoever_stands_beside_a_toy_sets_out_around_it(string room)
+    {
+        using GamePlay play = GamePlay.Start(room);
+        play.Do("toys 99");
+        play.Do("household 1");
+        RoomBase.Instance.ExtendRoom(false);
+        PrincessBehaviour princess = RoomBase.Instance.PrincessesManager.Princesses[0];
+        foreach (UnlockableItem toy in RoomBase.Instance.Items)
+        {
+            RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
+            for (int i = 0; i < 60; i++)
+            {
+                Vector2 beside = new(toy.Position.X + (i % 2 == 0 ? 3 : -3), toy.Position.Z + i % 3 * 0.3f);
+                if (beside.Y > RoomBase.Instance.GetDepthBeforeToys(beside.X)) continue; // another toy is there
+                princess.Position = RoomBase.OnFloor(beside.X, beside.Y);
+                princess.StrollElsewhere();
+                Assert.False(RoomBase.Instance.LeadsThroughToy(beside, princess.Destination), $"from {beside} beside {toy.Object.Name} to {princess.Destination}");
+            }
+        }
+    }
+
     [Fact]
     public void Who_walks_along_the_room_comes_no_further_forward()
     {
@@ -190,10 +214,14 @@ public sealed class PrincessTests
         Assert.Equal(5, princess.Position.X, 0.4f);
     }
 
-    [Fact]
-    public void Nobody_strolls_through_the_cats_house()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(5)]
+    [InlineData(15)]
+    public void Nobody_strolls_through_the_cats_house(int seed)
     {
-        using GamePlay play = GamePlay.Start("MainRoom", framesPerSecond: 30);
+        using GamePlay play = GamePlay.Start("MainRoom", seed, framesPerSecond: 30);
         play.Do("household 8");
         play.Wait(3);
         Vector3 house = play.Object("CatHouse").Transform.Position;

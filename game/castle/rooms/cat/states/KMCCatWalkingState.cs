@@ -3,7 +3,7 @@ namespace CreatureStateMachine.CreatureStateBehaviour;
 /// <summary>The cat strolls to some place in the room, for reasons of its own.</summary>
 public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
 {
-    private const float WALL_DISTANCE = 2, FRONT = -2, BACK = 1.85f;
+    private const float WALL_DISTANCE = 2;
     /// <summary>At this speed its paws do not slide.</summary>
     private const float STRIDE_SPEED = 0.71f;
     private const int TRIES = 20;
@@ -20,14 +20,13 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
     protected override Vector2 ChooseDestination()
     {
         RoomBase room = RoomBase.Instance;
-        Vector2 here = new(CreatureBehaviour.Position.X, CreatureBehaviour.Position.Z), place = default;
+        Vector2 here = new(CreatureBehaviour.Position.X, CreatureBehaviour.Position.Z);
         for (int i = 0; i < TRIES; i++)
         {
             float x = Chance.Value * (Chance.Happens(0.5f) ? room.RoomWidthRightWithoutExt - WALL_DISTANCE : WALL_DISTANCE - room.RoomWidthLeftWithoutExt);
-            place = new Vector2(x, Chance.Range(FRONT, Math.Clamp(room.GetDepthBeforeToys(x), FRONT, BACK)));
-            if (!room.LeadsThroughToy(here, place)) break;
+            if (room.TryFindStroll(here, x, out Vector2 place)) return place;
         }
-        return place;
+        return room.GetWayOut(here);
     }
 
     protected override void KeepStep(float speed) => Gait.TimeScale = speed / STRIDE_SPEED;
