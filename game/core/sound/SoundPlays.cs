@@ -1,6 +1,8 @@
 /// <summary>The short way to be heard: <c>UISounds.ButtonClick.Play()</c>, <c>PrincessSounds.AnimalJump.PlayAt(Position.X)</c>. A scene without sounds stays silent.</summary>
 public static class SoundPlays
 {
+    private const float HUSH_TIME = 0.1f;
+
     /// <summary>A press may close one thing and open another, which click as well: together they are heard once.</summary>
     public static void Play(this UISounds sound) => SoundController.Instance.OrNone?.PlayOnceInFrame(sound);
     public static void Play(this PrincessSounds sound) => SoundController.Instance.OrNone?.PlayPrincessSound(sound);
@@ -9,10 +11,10 @@ public static class SoundPlays
     public static void Play(this ActivitySound sound) => SoundController.Instance.OrNone?.PlayActivitySound(sound);
     public static void Play(this MainRoomToysSounds sound) => SoundController.Instance.OrNone?.PlayMainRoomToySound(sound);
 
-    /// <summary>In time with a gesture, and with one voice: this ends what it said before.</summary>
+    /// <summary>In time with a gesture, and with one voice: what it said before dies away.</summary>
     public static void Say(this PrincessSounds sound, ref PlayedSound? said)
     {
-        SoundController.Instance.OrNone?.StopAudioSource(said);
+        SoundController.Instance.OrNone?.StopAudioSourceWithFade(said, HUSH_TIME);
         said = sound == PrincessSounds.None ? null : SoundController.Instance.OrNone?.PlayPrincessSound(sound, _isSpatial: true, _customPitch: 1); // only a source of its own can be stopped
     }
 
