@@ -76,6 +76,9 @@ public sealed class ChristmasEgg : Component
         if (IsUnlocked) PlayReadyToHatchAnimation();
     }
 
+    /// <summary>The calendar may close while it is still on its way to the middle.</summary>
+    public override void OnDisabled() => Tween.CancelAll(this);
+
     /// <summary>The egg was tapped.</summary>
     public void SpawnEgg()
     {
