@@ -10,6 +10,8 @@ public sealed class ToyBall : PlainToy
     /// <summary>How fast it must be to be heard, and from when on it is as loud as it gets.</summary>
     private const float QUIET_SPEED = 1, LOUD_SPEED = 7;
     private const float HOP_VOLUME = 0.4f;
+    /// <summary>Caught between two princesses, it rattles faster than this: that is one bump.</summary>
+    private const float RATTLE_TIME = 0.15f;
 
     /// <summary>It is too small to hide anybody.</summary>
     public override float HidingWidth => 0;
@@ -28,6 +30,7 @@ public sealed class ToyBall : PlainToy
 
     private KamoTouch? finger;
     private float interestTimer, time, bounce;
+    private double lastHeard;
 
     /// <summary>It is dragged, not the room.</summary>
     public override bool CameraMovementAllowed => false;
@@ -122,7 +125,9 @@ public sealed class ToyBall : PlainToy
 
     private void Bounce(float volume)
     {
-        if (volume > 0) SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(bounces), MathF.Min(volume, 1), true, Position.X);
+        if (volume <= 0 || Clock.ExactGameTime - lastHeard < RATTLE_TIME) return;
+        lastHeard = Clock.ExactGameTime;
+        SoundController.Instance.OrNone?.PlayAudioClip(Chance.Pick(bounces), MathF.Min(volume, 1), true, Position.X);
     }
 
     private void Hop()
