@@ -3,7 +3,6 @@ public sealed partial class PrincessBehaviour
 {
     /// <summary>Let go at this speed or more she cheers, if she also flies for so many seconds.</summary>
     private const float THROW = 8, FLIGHT = 0.4f;
-    private const float HUSH_TIME = 0.1f;
 
     /// <summary>Caught in these, she also forgets which toys she has just left.</summary>
     private static readonly CreatureStates caughtStates = new(CreatureState.MidAir, CreatureState.TransitioningWalkState);
@@ -44,13 +43,6 @@ public sealed partial class PrincessBehaviour
         float height = Position.Y - RoomBase.GetYFromZ(Position.Z), rise = (rigidBody.Velocity.Y + World3.Gravity.Y / 2 * FLIGHT) * FLIGHT;
         if (isCarried && State == CreatureState.GetBackUp && rigidBody.Velocity.Length() > THROW && height + rise > 0)
             cheer = SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalThrown, _isSpatial: true, _positionX: Position.X);
-    }
-
-    /// <summary>She has landed, was caught or fell on a toy.</summary>
-    private void EndCheer()
-    {
-        if (cheer is not null) SoundController.Instance.OrNone?.StopAudioSourceWithFade(cheer, HUSH_TIME);
-        cheer = null;
     }
 
     public override void TryEquipItem(Collideable collideable)

@@ -75,7 +75,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     {
         animList.TrackMovement.TimeScale = 1;
         if (!Enabled || !strollingStates.Contains(newState)) WalkingType = WalkTypes.Walk;
-        if (newState != CreatureState.GetBackUp) EndCheer();
+        if (newState != CreatureState.GetBackUp) SoundPlays.Hush(ref cheer); // she has landed, was caught or fell on a toy
         base.OnStateChange(newState);
         RoomBase.Current.OrNone?.shopController.OrNone?.UpdatePrincessTeleportStatus(PrincessType);
     }

@@ -70,13 +70,12 @@ public abstract class MinigameHorseAnimationControllerBase : Singleton<MinigameH
     /// <summary>It likes what was done, or to be touched.</summary>
     protected void BeGlad()
     {
-        SoundController.Instance.OrNone?.StopAudioSource(neigh);
-        neigh = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: horseSkeleton.Position.X);
+        HorseRanchSoundType.ReactionHappy.Say(horseSkeleton.Position.X, ref neigh);
         React(horseAnimationsList.GetRandomReactionAnimation());
     }
 
     /// <summary>What is heard as its hooves come down.</summary>
-    protected virtual void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: horseSkeleton.Position.X);
+    protected virtual void PlayLanding() => HorseRanchSoundType.MapKick.PlayAt(horseSkeleton.Position.X);
 
     // ---- getting something new
 

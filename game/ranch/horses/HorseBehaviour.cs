@@ -77,8 +77,8 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
 
     public override void LoopInTheAir() => Loop(AnimationsData.MapHover);
 
-    public override void PlayLeap() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.HoverToIdle, _isSpatial: true, _positionX: Position.X);
-    public override void PlayLanding() => SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapKick, _isSpatial: true, _positionX: Position.X);
+    public override void PlayLeap() => HorseRanchSoundType.HoverToIdle.PlayAt(Position.X);
+    public override void PlayLanding() => HorseRanchSoundType.MapKick.PlayAt(Position.X);
 
     protected override void HearDeed(string moment)
     {
@@ -86,11 +86,7 @@ public sealed class HorseBehaviour : CreatureBehaviour<HorseBehaviour>
     }
 
     /// <summary>It is glad, and has only one voice for that, however often it is made glad.</summary>
-    public void Neigh()
-    {
-        SoundController.Instance.OrNone?.StopAudioSource(neigh);
-        neigh = SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.ReactionHappy, _isSpatial: true, _positionX: Position.X);
-    }
+    public void Neigh() => HorseRanchSoundType.ReactionHappy.Say(Position.X, ref neigh);
 
     public override void OnTouch(KamoTouch touch)
     {

@@ -40,7 +40,7 @@ public sealed class HorseMinigameEntrance : MultipurposeToyBase
         if (isOpen) return;
         isOpen = true;
         gateAniController.PlayAnimation(horseGateAnimationsData.DoorOpenAni, loop: false);
-        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.DoorActivate, _isSpatial: true, _positionX: Position.X);
+        HorseRanchSoundType.DoorActivate.PlayAt(Position.X);
     }
 
     private void Close()

@@ -30,7 +30,7 @@ public sealed class RanchSleepToyHorseAnimationHandler : CreatureMultipurposeToy
     protected override IEnumerator<Wait> PlayAnimations(HorseBehaviour creature, bool isFirst, Action onComplete)
     {
         creature.Loop(creature.AnimationsData.MapSleep1);
-        SoundController.Instance.OrNone?.PlayMainHorseSound(HorseRanchSoundType.MapSleep, _isSpatial: true, _positionX: creature.Position.X);
+        HorseRanchSoundType.MapSleep.PlayAt(creature.Position.X);
         yield break;
     }
 }

@@ -27,7 +27,7 @@ public sealed class DressUpAnimationsController : Component
 
     public TrackEntry SayBye()
     {
-        PrincessSounds.None.Say(ref said);
+        SoundPlays.Hush(ref said);
         return actions.PlayAnimation(animationsData.ByeAnimation, (int)AnimationTrack.Movement, loop: false);
     }
 

@@ -102,6 +102,6 @@ public sealed class MakeUpAnimationController : Component
     public void CancelAnimDelayedSounds()
     {
         delayedSound.Cancel();
-        PrincessSounds.None.Say(ref said);
+        SoundPlays.Hush(ref said);
     }
 }
