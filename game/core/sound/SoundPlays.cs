@@ -28,6 +28,7 @@ public static class SoundPlays
     /// <summary>What was said dies away.</summary>
     public static void Hush(ref PlayedSound? said)
     {
+        if (said is null) return;
         SoundController.Instance.OrNone?.StopAudioSourceWithFade(said, HUSH_TIME);
         said = null;
     }
