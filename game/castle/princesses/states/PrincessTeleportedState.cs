@@ -10,7 +10,7 @@ public sealed class PrincessTeleportedState : CreatureGetBackUpState<PrincessBeh
         creatureBehaviour.ResetTrack(AnimationTrack.Eat);
         creatureBehaviour.mindBubble.Hide();
         creatureBehaviour.Fall();
-        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.InTheAir);
+        creatureBehaviour.LoopInTheAir();
     }
 
     public override void OnStateExit(CreatureState creatureState)
