@@ -10,8 +10,8 @@ public sealed partial class PrincessManager
         {
             yield return Wait.Seconds(GLANCE_TIME);
             lonely = IsLonely() ? lonely + GLANCE_TIME : 0;
-            if (lonely < LONELY_TIME || !CallNearest()) continue; // everybody is busy: whoever is free first comes
-            CallNearest(); // two are more fun
+            if (lonely < LONELY_TIME || !CallNearest(BESIDE_VIEW)) continue; // everybody is busy: whoever is free first comes
+            CallNearest(BESIDE_VIEW + FREE_WIDTH); // two are more fun, if neither hides the other
             lonely = 0;
         }
     }
@@ -34,13 +34,14 @@ public sealed partial class PrincessManager
         if (room.giftsManager.OrNone?.FindGiftDepth(room.GameCamera.Position.X) is not null && !IsAnybodySeen() && FindNearest() is { } nearest) MovePrincessOnScreen(nearest.PrincessType, playParticles: false);
     }
 
-    /// <summary>The nearest one who is free comes running. From far away she starts just out of view.</summary>
+    /// <summary>The nearest one who is free comes running.</summary>
+    /// <param name="beside">So far out of view she starts at most.</param>
     /// <returns>False when nobody is free.</returns>
-    private bool CallNearest()
+    private bool CallNearest(float beside)
     {
         if (FindNearest() is not { } nearest) return false;
         CameraMovement camera = CameraMovement.Instance!;
-        float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + BESIDE_VIEW;
+        float seen = camera.CameraToMove.Position.X, reach = camera.CameraHalfWidth + beside;
         if (MathF.Abs(nearest.Position.X - seen) > reach) nearest.Position = OnFreeFloor(nearest.Position with { X = seen + (nearest.Position.X < seen ? -reach : reach) });
         nearest.ComeAlong();
         return true;

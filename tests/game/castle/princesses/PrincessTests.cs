@@ -459,7 +459,10 @@ public sealed class PrincessTests
         RoomBase.Instance.SetCameraX(30, clamp: true);
         play.Wait(4);
         Assert.Equal(0, CountSeen());
-        play.Wait(5);
+        float[] places = [0, 0];
+        for (int i = 0; i < 120 && places[0] < 15; i++, play.Step()) places = [.. RoomBase.Instance.PrincessesManager.Princesses.Select(static princess => princess.Position.X).OrderDescending()];
+        Assert.True(places[0] - places[1] > 1, "one runs behind the other");
+        play.Wait(4);
         Assert.InRange(CountSeen(), 1, 2);
 
         static int CountSeen() => RoomBase.Instance.PrincessesManager.Princesses.Count(static princess => RoomBase.Instance.ObjIsInCameraArea(princess.Object));
