@@ -261,6 +261,19 @@ public sealed class SecondRoomTests
         Assert.All(RoomBase.Instance.PrincessesManager.Princesses, AssertSilent);
     }
 
+    [Fact]
+    public void Whoever_gets_up_from_the_tea_table_can_walk_past_her_chair()
+    {
+        (GamePlay play, PrincessBehaviour guest) = Use("TeaTable/Seat1");
+        using GamePlay _ = play;
+        TeaTableSeat seat = play.Find<TeaTableSeat>("TeaTable/Seat1");
+        seat.BeginRemove();
+        for (; guest.State != CreatureState.Walking; play.Step()) { }
+        guest.Destination = new Vector2(seat.Position.X, RoomBase.STROLL_FRONT);
+        play.Wait(2);
+        Assert.Null(guest.toy);
+    }
+
     /// <summary>Her lips are free for her moods and meals.</summary>
     private static void AssertSilent(PrincessBehaviour princess) => Assert.Null(princess.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Lips).Track?.Clip);
 
