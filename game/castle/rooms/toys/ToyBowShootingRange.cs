@@ -24,6 +24,7 @@ public sealed class ToyBowShootingRange : PlainToy
             bool isSplitting = arrow == splitArrow;
             guest.SpineAnimationsController.Loop(shootArrow, watch);
             figure!.Tracks.Play(shoot);
+            Show.Play(MainRoomToysSounds.Archery_BowReleaseArrow);
             yield return Wait.Seconds(SHOT_ARROW_HANDLE_DELAY);
 
             figure.Tracks.Loop(arrowStays.Clip.Track, null);
