@@ -72,9 +72,10 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         string[] steps = ["appear", "stay", "vanish"];
         for (int i = 0; i < steps.Length; i++)
         {
+            if (!Find(who).IsAlive) yield break; // taken off the couch, she has lost them already
             SpineAni ears = Doings[$"ears {steps[i]}, {side}"][which];
             Show.Play(heard[i].Sound);
-            if (heard[i].Voice is { } voice && Find(who).IsAlive) Show.Play(voice);
+            if (heard[i].Voice is { } voice) Show.Play(voice);
             Loop(who, ears);
             yield return Wait.Seconds(steps[i] == "stay" ? EARS_TIME : ears.RefAni.Duration);
         }
