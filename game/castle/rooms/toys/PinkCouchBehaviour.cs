@@ -62,7 +62,7 @@ public sealed class PinkCouchBehaviour : MultipleSeatsToy
         cauldron.Tracks.Loop(cauldronIdle);
         Loop(0, Moves.SitDirectional.Left);
         Loop(0, Moves.Happy);
-        Show.Play(PrincessSounds.AnimalLaugh);
+        PrincessSounds.AnimalLaugh.PlayAt(Position.X); // still as they hop off
         yield return Wait.Seconds(0.3f);
     }
 
