@@ -29,7 +29,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     public override string KindName => "cat";
     public override bool HasHoverFeedback => false;
     public override bool CanInteract => State is not (CreatureState.Talking or CreatureState.Sleeping or CreatureState.PhysicsTakeOver or CreatureState.MidAir);
-    public override bool IsFreeToMeet => CanInteract && State != CreatureState.Petting;
+    public override bool IsFreeToMeet => CanInteract && State is not (CreatureState.Petting or CreatureState.Dragging);
     public bool CanMeow => State != CreatureState.Sleeping;
     public KMCCatSaveState SaveState => new() { x = Position.X, y = Position.Y, z = Position.Z, SleepStartTime = sleepStartTime, SleepEndTime = sleepEndTime };
 

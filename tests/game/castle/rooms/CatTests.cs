@@ -116,6 +116,21 @@ public sealed class CatTests
         }
     }
 
+    [Fact]
+    public void Whoever_is_dropped_on_it_while_another_finger_carries_it_does_not_take_it_away()
+    {
+        using GamePlay play = Start(out KMCCatBehaviour cat);
+        play.Until("Cat.KMCCatBehaviour.State == Walking", within: 12);
+        cat.Position = RoomBase.OnFloor(-2, -3);
+        play.Find<PrincessBehaviour>("princess_baroque").Position = RoomBase.OnFloor(2, -3);
+        play.Step();
+        play.Press("Cat");
+        play.Do("finger 2 drag princess_baroque to Cat in 0.3");
+        Assert.Equal(CreatureState.Dragging, cat.State);
+        play.Release();
+        Assert.False(InputManager.Instance!.IsDraggingCreature); // toys swell for the next one who is carried over them
+    }
+
     [Theory]
     [InlineData("{\"x\":3.5,\"y\":-5,\"z\":0,\"SleepStartTime\":null,\"SleepEndTime\":null}", 3.5f, -2f)]
     [InlineData("{\"x\":1e30,\"y\":-1,\"z\":0}", 60f, -1f)]
