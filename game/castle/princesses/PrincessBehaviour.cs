@@ -10,7 +10,8 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
     private const float FLY_MOVE_THRESHOLD = 0.65f;
     private const float BALL_INTEREST_DISTANCE = 4, WALL_DISTANCE = 2;
     private const float STROLL = 6.5f, SHORTEST_WALK = 1, SOCIABLE = 0.6f;
-    private const int TRIES_FOR_FREE_PLACE = 20;
+    /// <summary>Few ways lead from behind a toy: she looks longer before she comes straight through it.</summary>
+    private const int TRIES_FOR_FREE_PLACE = 20, TRIES_FOR_ANY_PLACE = 100;
     /// <summary>So many others fit beside her into the player's view.</summary>
     private const int COMPANY = 5;
 
@@ -142,7 +143,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         (float left, float right) = room.GetStroll(this, WALL_DISTANCE);
         float middle = Math.Clamp(MiddleOfStroll(room, left, right), left, right), reach = IsThrownAway ? STROLL / 2 : STROLL, widest = -1;
         Vector2 here = new(Position.X, Position.Z), place = room.GetWayOut(here);
-        for (int i = 0; i < TRIES_FOR_FREE_PLACE && widest < PrincessManager.FREE_WIDTH; i++)
+        for (int i = 0; i < (widest < 0 ? TRIES_FOR_ANY_PLACE : TRIES_FOR_FREE_PLACE) && widest < PrincessManager.FREE_WIDTH; i++)
         {
             if (!room.TryFindStroll(here, Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach)), out Vector2 other)) continue;
             float width = MathF.Abs(other.X - here.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;

@@ -49,6 +49,21 @@ public sealed class CatTests
     }
 
     [Fact]
+    public void Whoever_was_held_up_behind_its_house_comes_round_it()
+    {
+        using GamePlay play = Start(out _);
+        PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
+        Vector3 house = play.Object("CatHouse").Transform.Position;
+        for (float x = -1.8f; x < 1.8f; x += 0.1f)
+        {
+            Vector2 behind = new(house.X + x, house.Z + 0.2f);
+            princess.Position = RoomBase.OnFloor(behind.X, behind.Y);
+            princess.StrollElsewhere();
+            Assert.False(RoomBase.Instance.LeadsThroughToy(behind, princess.Destination), $"from {behind} to {princess.Destination}");
+        }
+    }
+
+    [Fact]
     public void Dropped_on_its_house_it_stays_a_while_and_comes_out_where_it_was()
     {
         using GamePlay play = Start(out KMCCatBehaviour cat);

@@ -6,7 +6,7 @@ public sealed class KMCCatWalkingState : CreatureWalkingState<KMCCatBehaviour>
     private const float WALL_DISTANCE = 2;
     /// <summary>At this speed its paws do not slide.</summary>
     private const float STRIDE_SPEED = 0.71f;
-    private const int TRIES = 20;
+    private const int TRIES = 100;
 
     private SpineTrack Gait => CreatureBehaviour.SpineAnimationsController.GetTrackByIndex((int)AnimationTrack.Movement);
 
