@@ -44,7 +44,8 @@ public sealed class ToyCastleBed : MultipleSeatsToy
     /// <returns>Seconds until the next blow.</returns>
     private float Strike(int victim, bool isFirst)
     {
-        Show.Play(isFirst ? MainRoomToysSounds.CastleBed_PillowFightLeft01 : MainRoomToysSounds.CastleBed_PillowFightLeft02);
+        bool isLight = isFirst == (PrincessCount == 2); // three begin with the heavier blow
+        Show.Play(isLight ? MainRoomToysSounds.CastleBed_PillowFightLeft01 : MainRoomToysSounds.CastleBed_PillowFightLeft02);
         (string hit, string strikes) = victim == 0 ? ("is hit, right", "strikes, left") : ("is hit, left", "strikes, right");
         int which = Chance.Range(0, 2); // blow and answer of the same number fit together
         SpineAni reaction = Doings[hit][which];
