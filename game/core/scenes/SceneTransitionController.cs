@@ -129,12 +129,16 @@ public sealed partial class SceneTransitionController : Component
 
     /// <summary>The whole way to a scene for which nobody in the present one asked: that saves what it saves when the back key leaves it.</summary>
     /// <param name="_scene">Asked once nothing can come between any more.</param>
-    public void LeaveFor(Func<Scenes> _scene) => CoverAndThen(() =>
+    public void LeaveFor(Func<Scenes> _scene)
     {
-        Scenes next = _scene();
-        OnLeavingByBackKey.Raise();
-        StartSceneLoad(next, Scenes.None);
-    }, 0);
+        CoverAndThen(() =>
+        {
+            Scenes next = _scene();
+            OnLeavingByBackKey.Raise();
+            StartSceneLoad(next, Scenes.None);
+        });
+        MusicController.Instance.OrNone?.StopCurrentTrack();
+    }
 
     /// <summary>Loads a scene behind the cover. Of two ways out of a scene, such as its home button and then the back key, the first counts.</summary>
     /// <param name="_sceneCalledFrom">The scene that is being left, or none.</param>

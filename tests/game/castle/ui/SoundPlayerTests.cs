@@ -200,6 +200,17 @@ public sealed class SoundPlayerTests
         Assert.Equal((false, true), (music.mainMusic.IsHeard, music.sourceMusic.IsPlaying));
     }
 
+    [Theory, InlineData("back"), InlineData("link gamehostdl://mylink?sceneName=MainRoom")]
+    public void The_music_of_a_game_ends_before_that_of_the_room_begins(string wayOut)
+    {
+        using GamePlay play = GamePlay.Start(scene: nameof(Scenes.Drawing));
+        AudioSource music = MusicController.Instance!.sourceMusic;
+        Assert.True(music.IsPlaying);
+        play.Do(wayOut);
+        while (SceneTree.Active.Name != nameof(Scenes.MainRoom)) play.Step();
+        Assert.False(music.IsPlaying);
+    }
+
     [Fact]
     public void On_the_way_between_two_rooms_one_piece_dies_away_before_the_next_begins()
     {
