@@ -278,24 +278,30 @@ public sealed partial class MakeUpController : StylingActivity
         ToggleButton(homeButton, false);
         ToggleButton(cancelButton, false);
         ToggleButton(cleanButton, false);
-        StartRoutine(WaitAndRemoveMakeup(isAll, isSeen));
+        if (isSeen) StartRoutine(WaitAndRemoveMakeup(isAll));
+        else
+        {
+            WipeOff(); // there is nothing to rub
+            ShowBareFace();
+        }
     }
 
-    /// <param name="isSeen">Something was painted: it goes with a sound and sparks.</param>
-    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll, bool isSeen)
+    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll)
     {
         float length = animationController.PlayWipeAnimation(useFadeAnim: isAll);
-        if (isSeen)
-        {
-            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
-            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
-        }
+        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
+        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
         yield return Wait.Seconds(CLEAN_SOUND_1);
-        if (isSeen) makeupRemoveParticle.Play();
+        makeupRemoveParticle.Play();
         yield return Wait.Seconds(CLEAN_SOUND_2 - CLEAN_SOUND_1);
         WipeOff();
         makeupRemoveParticle.Stop();
         yield return Wait.Seconds(length - CLEAN_SOUND_2);
+        ShowBareFace();
+    }
+
+    private void ShowBareFace()
+    {
         animationController.PlayIdleAnimation();
         ShowTray();
     }

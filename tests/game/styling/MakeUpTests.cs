@@ -227,6 +227,18 @@ public sealed class MakeUpTests
         Assert.Empty(PlayerDataManager.Instance.GetPrincessMakeUp(PrincessType.rose));
     }
 
+    [Fact]
+    public void Nobody_rubs_a_face_on_which_nothing_was_painted()
+    {
+        using GamePlay play = GamePlay.Start("Meadow");
+        Enter(play, PrincessType.rose);
+        Take(play, MakeUpType.Lips, "Lips_1");
+        MakeUpController mirror = play.Find<MakeUpController>();
+        mirror.cleanButton.Click();
+        play.Wait(0.6f);
+        Assert.Equal((MakeUpStates.Idle, true, 0), (mirror.MakeUpState, mirror.homeButton.IsUsable, mirror.princessMakeUpsManager.CurrentItems.Count));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
