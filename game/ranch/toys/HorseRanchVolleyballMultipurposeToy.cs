@@ -2,14 +2,14 @@
 public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
 {
     private const float ARC = 1.6f, BEFORE = 0.2f;
-    /// <summary>Seconds from when a player moves to when the ball is hit.</summary>
+    /// <summary>So many seconds before a hit a player moves for the ball.</summary>
     internal const float SWING = 0.2f;
 
     /// <summary>Where they hit it: she with her hands, a horse with its nose.</summary>
     private static readonly Vector3 hands = new(1.1f, 2.3f, -BEFORE), nose = new(1.7f, 3.1f, -BEFORE);
 
-    /// <summary>When they move for the ball, in turns, the one who was dropped here first; then it falls, and is gone as it touches the floor.</summary>
-    internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 7.8f];
+    /// <summary>When the ball is hit, in turns, the one who was dropped here first; then it falls, and is gone as it touches the floor.</summary>
+    internal static readonly float[] Hits = [0, 1, 1.5f, 2.5f, 3.5f, 4.5f, 5, 6, 6.5f, 8];
 
     public Transform volleyballBall = null!;
     public Transform volleyballAnimationPositionLeft = null!, volleyballAnimationPositionRight = null!;
@@ -45,14 +45,13 @@ public sealed class HorseRanchVolleyballMultipurposeToy : MultipurposeToyBase
         if (time < 0) return;
         time += Clock.FrameTime;
         int hit = 0;
-        float flight = time - SWING;
-        while (hit < Hits.Length - 2 && flight >= Hits[hit + 1]) hit++;
-        float share = Math.Clamp((flight - Hits[hit]) / (Hits[hit + 1] - Hits[hit]), 0, 1);
+        while (hit < Hits.Length - 2 && time >= Hits[hit + 1]) hit++;
+        float start = MathF.Max(Hits[hit], SWING), share = Math.Clamp((time - start) / (Hits[hit + 1] - start), 0, 1); // it comes with the first hit, and waits for the hands
         bool isFirst = hit % 2 == 0, isLast = hit == Hits.Length - 2;
         Vector3 from = PlaceOfHit(isFirst), to = PlaceOfHit(!isFirst);
         if (isLast) to.Y = volleyballAnimationPositionLeft.WorldPosition.Y;
         volleyballBall.WorldPosition = MathHelper.Parabola(from, to, ARC, share);
-        if (hit == lastHit || flight < 0) return;
+        if (hit == lastHit) return;
         lastHit = hit;
         ballParticles.Play();
     }
@@ -78,14 +77,13 @@ public abstract class RanchVolleyballToyAnimationHandler<T> : CreatureMultipurpo
         if (!isFirst) Idle(creature);
         for (int hit = isFirst ? 0 : 1; hit < hits.Length - 1; hit += 2)
         {
-            if (hits[hit] > now) yield return Wait.Seconds(hits[hit] - now);
-            now = hits[hit];
+            if (hit > 0) yield return Wait.Seconds(hits[hit] - now - HorseRanchVolleyballMultipurposeToy.SWING);
             Hit(creature, isSecondKind: hit is >= 2 and <= 5);
-            yield return Wait.Seconds(HorseRanchVolleyballMultipurposeToy.SWING);
-            now += HorseRanchVolleyballMultipurposeToy.SWING;
+            if (hit > 0) yield return Wait.Seconds(HorseRanchVolleyballMultipurposeToy.SWING);
+            now = hits[hit];
             MinigameSounds.JumperFallDown.Play();
         }
-        yield return Wait.Seconds(LAST_REST - HorseRanchVolleyballMultipurposeToy.SWING);
+        yield return Wait.Seconds(LAST_REST);
         onComplete(); // the one who was fetched has hit last but one, and ends the game
     }
 

@@ -170,6 +170,7 @@ public sealed class RanchLifeTests
     public void The_ball_is_hit_in_the_same_rhythm_whoever_begins()
     {
         string log = Path.GetTempFileName();
+        List<double> begins = [];
         using (GamePlay play = GamePlay.Start("MainRoom", log: log))
         {
             play.Do("household 6");
@@ -180,14 +181,14 @@ public sealed class RanchLifeTests
                 HorseRanchVolleyballMultipurposeToy court = play.Find<HorseRanchVolleyballMultipurposeToy>();
                 for (; !court.EquipToy(first); play.Step()) Assert.True(Clock.GameTime < 120, $"{first} never gets to play"); // whoever was invited before is tired of it for a while
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Equipped");
-                float begin = Clock.GameTime;
+                begins.Add(Clock.ExactGameTime);
                 int bursts = 0;
                 for (int stars = 0; court.State == EquippableMapObjectState.Equipped; play.Step())
                 {
                     if (court.ballParticles.Count > stars) bursts++;
                     stars = court.ballParticles.Count;
                 }
-                Assert.Equal(8, Clock.GameTime - begin, 0.05f);
+                Assert.Equal(8, Clock.ExactGameTime - begins[^1], 0.05);
                 Assert.Equal(9, bursts);
                 play.Until("Volleyball.HorseRanchVolleyballMultipurposeToy.State == Empty");
             }
@@ -195,8 +196,8 @@ public sealed class RanchLifeTests
         double[] hits = [.. File.ReadLines(log).Where(static line => line.Contains("\"sound\"") && line.Contains("JumperFallDown")).Select(static line => JsonElement.Parse(line).GetProperty("t").GetDouble())];
         File.Delete(log);
         Assert.Equal(18, hits.Length);
-        foreach (double[] rally in hits.Chunk(9))
-            Assert.Equal([0, 1, 1.5, 2.5, 3.5, 4.5, 5, 6, 6.5], rally.Select(hit => Math.Round(2 * (hit - rally[0])) / 2));
+        foreach ((double[] rally, double begin) in hits.Chunk(9).Zip(begins))
+            Assert.Equal([0, 1, 1.5, 2.5, 3.5, 4.5, 5, 6, 6.5], rally.Select(hit => Math.Round(hit - begin, 1)));
     }
 
     [Fact]
