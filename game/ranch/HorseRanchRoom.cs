@@ -3,6 +3,8 @@ public sealed class HorseRanchRoom : RoomBase
 {
     private const string HORSE_RANCH_EVENT_GROUP_NAME = "horse_ranch", EXIT_TRACKING_NAME = "exit_type", CATEGORY_GROUP_NAME = "button";
     private const float LOOK_ROUND = 0.5f, ROUNDING = 0.01f;
+    /// <summary>Who goes aside stops a little before the place that was free.</summary>
+    private const float SHORT_OF_GOAL = 0.35f;
     /// <summary>What the player wants to see in full.</summary>
     private static readonly CreatureStates shownStates = new(CreatureState.InToy, CreatureState.Petting);
 
@@ -160,7 +162,7 @@ public sealed class HorseRanchRoom : RoomBase
     private bool IsInTheWay(CreatureBehaviourBase creature)
     {
         (float left, float right) = GetStroll(creature, 0);
-        return creature.PlaceToBe < left - ROUNDING || creature.PlaceToBe > right + ROUNDING;
+        return creature.PlaceToBe < left - SHORT_OF_GOAL || creature.PlaceToBe > right + SHORT_OF_GOAL;
     }
 
     /// <summary>The ranch never grows.</summary>

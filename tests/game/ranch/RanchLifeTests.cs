@@ -149,6 +149,20 @@ public sealed class RanchLifeTests
         }
     }
 
+    [Fact]
+    public void Who_has_gone_aside_for_a_toy_in_use_stands_still()
+    {
+        using GamePlay play = GamePlay.Start("HorseRanch");
+        play.Do("use Trough mint");
+        play.Until("Trough.HorseRanchFoodMultipurposeToy.State == Equipped");
+        HorseBehaviour horse = play.Find<HorseBehaviour>("Horse_purple");
+        horse.Position = RoomBase.OnFloor(play.Object("Trough").Transform.WorldPosition.X + 4, -3);
+        horse.Position = RoomBase.OnFloor(RoomBase.Instance.GetStroll(horse, 0).Left - 0.25f, -3); // as near to a free place as walks end
+        horse.SetState(CreatureState.Waiting);
+        play.Wait(0.7f);
+        Assert.Equal(CreatureState.Waiting, horse.State);
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
