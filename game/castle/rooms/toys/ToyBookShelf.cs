@@ -30,14 +30,15 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         Loop(3, Moves.MapIdleDirectional3.Left);
         yield return Wait.Seconds(casting.RefAni.Duration);
 
-        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Portal_Open);
+        bool isCrowd = PrincessCount > 2;
+        if (isCrowd) HearWings();
+        else NoticePortal();
         Open(portalLeft);
         dragon.Object.Active = true;
         Tween.Scale(dragon.Transform, 1, 1).With(Ease.InOutSine);
         yield return Wait.Seconds(0.5f);
 
-        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Wing_Flap);
-        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Portal_Active, 1);
+        if (!isCrowd) HearWings();
         Show.Play(MainRoomToysSounds.Dragon_WakeUp);
         Tween.LocalPosition(dragon.Transform, dragonMovePosition.LocalPosition, DRAGON_MOVEMENT_TIME).With(Ease.InOutSine);
         Open(portalRight);
@@ -53,6 +54,22 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         yield return Wait.Until(() => !book.Object.Active); // it vanishes last
     }
 
+    private void HearWings()
+    {
+        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Wing_Flap);
+        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Portal_Active, 1);
+    }
+
+    /// <summary>Whoever has called it sees the portal before the dragon.</summary>
+    private void NoticePortal()
+    {
+        Show.Play(MainRoomToysSounds.Bookshelf_Dragon_Portal_Open);
+        if (!Find(0).IsAlive) return;
+        Show.Play(PrincessSounds.Bookshelf_DragonReactionLeft01);
+        Loop(0, Moves.Surprise);
+        Then(0, Moves.Neutral);
+    }
+
     private void Open(SkeletonRenderer portal)
     {
         portal.Object.Active = true;
@@ -63,19 +80,20 @@ public sealed class ToyBookShelf : MultipleSeatsToy
     private void LookAtDragon()
     {
         SpineAni[] left = Doings["sees dragon, left"], right = Doings["sees dragon, right"];
-        React(0, left[0], Moves.MapIdleDirectional3.Left, PrincessSounds.Bookshelf_DragonReactionLeft01);
-        React(1, right[1], Moves.MapIdleDirectional2.Right, PrincessSounds.Bookshelf_DragonReactionRight01);
-        React(2, right[0], Moves.MapIdleDirectional.Right, PrincessSounds.Bookshelf_DragonReactionRight02);
-        React(3, left[1], Moves.MapIdleDirectional.Left, PrincessSounds.Bookshelf_DragonReactionLeft02);
+        React(0, left[0], Moves.MapIdleDirectional3.Left, PrincessSounds.Bookshelf_DragonReactionLeft01, isHeard: PrincessCount < 4);
+        React(1, right[1], Moves.MapIdleDirectional2.Right, PrincessSounds.Bookshelf_DragonReactionRight01, isHeard: PrincessCount == 2);
+        React(2, right[0], Moves.MapIdleDirectional.Right, PrincessSounds.Bookshelf_DragonReactionRight02, isHeard: true);
+        React(3, left[1], Moves.MapIdleDirectional.Left, PrincessSounds.Bookshelf_DragonReactionLeft02, isHeard: true);
         if (Find(2).IsAlive) Show.Play(PrincessSounds.AnimalHappy); // a whole company
     }
 
-    private void React(int who, SpineAni reaction, SpineAni then, PrincessSounds voice)
+    /// <param name="isHeard">No more than two cry out at once, however many they are.</param>
+    private void React(int who, SpineAni reaction, SpineAni then, PrincessSounds voice, bool isHeard)
     {
         if (!Find(who).IsAlive) return;
         Play(who, reaction);
         Then(who, then);
-        Show.Play(voice);
+        if (isHeard) Show.Play(voice);
     }
 
     private IEnumerator<Wait> ShowBook()

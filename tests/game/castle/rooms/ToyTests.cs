@@ -601,6 +601,25 @@ public sealed class ToyTests
     }
 
     [Theory]
+    [InlineData(2, "Dragon_Portal_Open DragonReactionLeft01 Dragon_Wing_Flap Dragon_Portal_Active DragonReactionLeft01 DragonReactionRight01 Dragon_Portal_Close")]
+    [InlineData(4, "Dragon_Wing_Flap Dragon_Portal_Active DragonReactionRight02 DragonReactionLeft02 Dragon_Portal_Close")]
+    public void Two_are_startled_by_the_shelfs_portal_and_four_by_the_dragon(int household, string sounds)
+    {
+        using GamePlay play = GamePlay.Start("MainRoom");
+        play.Do("toys 99");
+        play.Do($"household {household}");
+        play.Wait(1);
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) =>
+        {
+            if (clip.Name.Split('_', '-') is ["Bookshelf", ..]) heard.Add(clip.Name["Bookshelf_".Length..clip.Name.IndexOf('-')]);
+        };
+        play.Do("use MagicalBookshelf");
+        play.Until("MagicalBookshelf.ToyBookShelf.IsInCompany == false", within: 40);
+        Assert.Equal(sounds, string.Join(' ', heard));
+    }
+
+    [Theory]
     [InlineData(2, 10.3f)]
     [InlineData(3, 11.3f)]
     public void Bunny_ears_are_gone_before_the_company_leaves_the_pink_couch(int household, float time)
