@@ -14,6 +14,12 @@ public sealed class ToyHotAirBaloon : PlainToy
 
     private PrincessBehaviour? passenger;
 
+    protected override void BeginEquip(PrincessBehaviour princess)
+    {
+        base.BeginEquip(princess);
+        Show.Play(MainRoomToysSounds.AirBalloon_JumpIn);
+    }
+
     protected override IEnumerator<Wait> TellShow(PrincessBehaviour guest)
     {
         PrincessAnimationsData moves = guest.AnimationsData;
