@@ -18,12 +18,18 @@ public sealed class KmcHorsesController : MultipurposeToyBase
 
     protected override void HasStartedRemoving()
     {
-        SoundController.Instance.OrNone?.StopAudioSource(particleSound);
         if (Creature is { } guest) RoomBase.Instance.SpawnStarParticles(guest.Position + Vector3.UnitY);
+    }
+
+    /// <summary>It hums and sparkles until the guest stands outside again.</summary>
+    protected override void EndRemove()
+    {
+        SoundController.Instance.OrNone?.StopAudioSource(particleSound);
         activeParticles.Stop();
         idleParticles.Play();
         figure.Tracks.Set(0, close);
         figure.Tracks.Queue(0, idle, isLoop: true);
+        base.EndRemove();
     }
 }
 
