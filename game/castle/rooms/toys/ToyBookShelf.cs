@@ -84,7 +84,7 @@ public sealed class ToyBookShelf : MultipleSeatsToy
         React(1, right[1], Moves.MapIdleDirectional2.Right, PrincessSounds.Bookshelf_DragonReactionRight01, isHeard: PrincessCount == 2);
         React(2, right[0], Moves.MapIdleDirectional.Right, PrincessSounds.Bookshelf_DragonReactionRight02, isHeard: true);
         React(3, left[1], Moves.MapIdleDirectional.Left, PrincessSounds.Bookshelf_DragonReactionLeft02, isHeard: true);
-        if (Find(2).IsAlive) Show.Play(PrincessSounds.AnimalHappy); // a whole company
+        if (Find(2).IsAlive) ToyShow.Call(PrincessSounds.AnimalHappy); // a whole company
     }
 
     /// <param name="isHeard">No more than two cry out at once, however many they are.</param>

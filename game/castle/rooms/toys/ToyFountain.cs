@@ -18,7 +18,7 @@ public sealed class ToyFountain : MultipleSeatsToy
         Dance(effects.Next(specialIdles.Count));
         StandAbout();
         yield return Wait.Seconds(5.66f);
-        Show.Play(PrincessSounds.AnimalSurprise);
+        ToyShow.Call(PrincessSounds.AnimalSurprise);
         Play(0, Moves.Surprise);
         Play(1, Moves.Happy);
         Play(2, Moves.Happy);

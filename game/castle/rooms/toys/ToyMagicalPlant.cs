@@ -31,7 +31,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
         figure.Tracks.Play(pickUpAnim);
         if (PrincessCount == 1)
         {
-            Show.Play(PrincessSounds.AnimalHappy);
+            ToyShow.Call(PrincessSounds.AnimalHappy);
             Loop(0, Doings["is delighted"][0]);
             yield return Wait.Seconds(pickUpAnim.Duration);
             Fold();
@@ -39,10 +39,10 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
         else
         {
             Show.Play(MainRoomToysSounds.Plant_PrincessPickUp);
-            Show.Play(PrincessSounds.Plant_FloatOnPlantLeft);
-            if (PrincessCount > 2) Show.Play(PrincessSounds.Plant_FloatOnPlantRight);
+            ToyShow.Call(PrincessSounds.Plant_FloatOnPlantLeft);
+            if (PrincessCount > 2) ToyShow.Call(PrincessSounds.Plant_FloatOnPlantRight);
             yield return Wait.Seconds(pickUpAnim.Duration - PLANT_PICK_UP_PADDING);
-            if (PrincessCount == 2) Show.Play(PrincessSounds.AnimalSurprise);
+            if (PrincessCount == 2) ToyShow.Call(PrincessSounds.AnimalSurprise);
             Lift(1, leftFlower, Doings["sits on flower, left"][0]);
             Lift(2, rightFlower, Doings["sits on flower, right"][0]);
             Loop(0, Doings["is delighted"][0]);
@@ -52,7 +52,7 @@ public sealed class ToyMagicalPlant : MultipleSeatsToy
             Loop(0, Moves.MapIdleDirectional.Left);
             Loop(1, Moves.MapIdleDirectional3.Right);
             Loop(2, Moves.MapIdleDirectional2.Left);
-            Show.Play(PrincessSounds.AnimalHappy);
+            ToyShow.Call(PrincessSounds.AnimalHappy);
             Fold();
             yield return Wait.Seconds(PLANT_DROP_PADDING);
             Show.Play(MainRoomToysSounds.Plant_PrincessDrop);

@@ -22,6 +22,12 @@ public sealed class ToyShow(Component toy)
     public PlayedSound? Play(PrincessSounds voice, float delay = 0, float pitch = 0) =>
         Keep(SoundController.Instance.OrNone?.PlayPrincessSound(voice, 1, true, toy.Position.X, delay, _customPitch: pitch));
 
+    /// <summary>Heard wherever in the room the player looks.</summary>
+    public static void Call(PrincessSounds voice)
+    {
+        if (!ActivityManager.IsAnyActive) voice.Play(); // its stage hides the room
+    }
+
     /// <summary>Goes on until the show ends or somebody stops it.</summary>
     /// <param name="pitch">1 for what keeps time with others; the rest differs a little each time.</param>
     public PlayedSound? Loop(MainRoomToysSounds sound, float pitch = 0) =>
