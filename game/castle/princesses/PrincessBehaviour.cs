@@ -145,6 +145,7 @@ public sealed partial class PrincessBehaviour : CreatureBehaviour<PrincessBehavi
         Vector2 here = new(Position.X, Position.Z), place = room.GetWayOut(here);
         for (int i = 0; i < (widest < 0 ? TRIES_FOR_ANY_PLACE : TRIES_FOR_FREE_PLACE) && widest < PrincessManager.FREE_WIDTH; i++)
         {
+            if (i == TRIES_FOR_FREE_PLACE) (middle, reach) = (Math.Clamp(here.X, left, right), STROLL); // no way leads to where she would rather be
             if (!room.TryFindStroll(here, Chance.Range(MathF.Max(left, middle - reach), MathF.Min(right, middle + reach)), out Vector2 other)) continue;
             float width = MathF.Abs(other.X - here.X) > SHORTEST_WALK ? room.PrincessesManager.GetFreeWidth(other.X, this) : 0;
             if (width > widest) (place, widest) = (other, width);

@@ -51,10 +51,12 @@ public sealed class CatTests
     [Fact]
     public void Whoever_was_held_up_behind_its_house_comes_round_it()
     {
-        using GamePlay play = Start(out _);
+        using GamePlay play = Start(out _, princesses: 9); // it is full where the player looks
+        play.Do("toys 99");
+        RoomBase.Instance.SetCameraX(0, clamp: true);
         PrincessBehaviour princess = play.Find<PrincessBehaviour>("princess_baroque");
         Vector3 house = play.Object("CatHouse").Transform.Position;
-        for (float x = -1.8f; x < 1.8f; x += 0.1f)
+        for (float x = -1.8f; x < 0.6f; x += 0.1f) // then comes the bathtub
         {
             Vector2 behind = new(house.X + x, house.Z + 0.2f);
             princess.Position = RoomBase.OnFloor(behind.X, behind.Y);
