@@ -67,6 +67,7 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
         termsAndConditionsToggle.Changed.Remove(OnTermsChanged);
         emailInputFocus.OnFailedChanged.Remove(UpdateErrorMessage);
         confirmPasswordInputFocus.OnFailedChanged.Remove(UpdateErrorMessage);
+        if (isSigningIn) LoadingPopup.Disable(); // nobody is left to do it when the answer comes
     }
 
     public override void OnFrame()
@@ -167,6 +168,7 @@ public sealed class CreateKamoClubAccountView : SubscriptionView
 
     private void OnSignedIn((string, UserData) news)
     {
+        isSigningIn = false;
         if (FromSignInPopup) SubscriptionKamoPulseAnalytics.SignInPopupSignInCompleted();
         Close();
         LoadingPopup.Disable();

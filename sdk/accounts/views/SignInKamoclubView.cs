@@ -43,6 +43,7 @@ public sealed class SignInKamoclubView : SubscriptionView
         base.OnDisabled();
         Authentication.UserSignedInSuccessfully -= OnSignedIn;
         Authentication.UserSignedInFailed -= OnFailed;
+        if (isSigningIn) LoadingPopup.Disable(); // nobody is left to do it when the answer comes
     }
 
     // ---- its buttons
@@ -100,6 +101,7 @@ public sealed class SignInKamoclubView : SubscriptionView
     private void OnSignedIn((string, UserData) news)
     {
         password = "";
+        isSigningIn = false;
         if (FromSignInPopup) SubscriptionKamoPulseAnalytics.SignInPopupSignInCompleted();
         Close();
         LoadingPopup.Disable();

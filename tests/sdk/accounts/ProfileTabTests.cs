@@ -384,4 +384,22 @@ public sealed class ProfileTabTests : WithServices
         play.Wait(1);
         Assert.Empty(SceneObject.FindAll<SignInKamoclubView>());
     }
+
+    [Fact]
+    public void A_page_that_goes_before_its_answer_comes_leaves_nobody_waiting()
+    {
+        using GamePlay play = Start(hasSilentServices: true);
+        Services.Failures.Set("/accounts", global::Services.Failure.Silence);
+        play.Tap("NoAccount/SignIn");
+        play.Wait(1);
+        Write(play, "Left/Email", EMAIL);
+        Write(play, "Left/Password", "Abcdefg1");
+        play.Tap("Left/SignIn");
+        play.Wait(0.5f);
+        Assert.True(LoadingPopup.IsOpened);
+        SubscriptionRoot.Open(ContentTabType.KamoJam); // which closes the page
+        play.Until("gone SignInKamoclubView");
+        play.Wait(0.5f);
+        Assert.False(LoadingPopup.IsOpened);
+    }
 }
