@@ -202,6 +202,7 @@ public sealed class Authentication : Component
 
     private static void TryAddCurrentDevice(List<DeviceData> devices)
     {
+        devices.RemoveAll(static device => device is null); // a forgotten one can leave a gap
         if (devices.Exists(static device => device.id == DeviceID))
         {
             state.Value.DevicesReceived.Raise(devices);

@@ -1,5 +1,6 @@
 using KamoKIDS.Subscription;
 using KamoKIDS.Tools;
+using KamoKIDS.Utils;
 
 namespace Tests;
 
@@ -71,5 +72,15 @@ public sealed class ProviderTests : WithServices
             signIn();
             play.Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void A_gap_in_the_list_of_devices_keeps_nobody_from_signing_in()
+    {
+        using GamePlay play = GamePlay.Start(scene: "Meadow", services: Services.Address, data: Path.Combine(Folder, "player"));
+        string? heard = null;
+        Authentication.UserSignedInSuccessfully += news => heard = news.Message;
+        Authentication.SignedInSuccessfullyCallback("in", FieldJson.Read<UserData>("""{"pseudoId": "p", "devices": [null]}"""), email: null);
+        Assert.Equal("in", heard);
     }
 }
