@@ -120,7 +120,7 @@ public sealed class TextInput : Control, IFocusable, IDrag
 
     public override void OnFrame()
     {
-        if (!IsFocused || Touches.Typed.Length == 0 || Interface.HasTabbed) return;
+        if (!IsFocused || !IsUsable || Touches.Typed.Length == 0 || Interface.HasTabbed) return;
         foreach (char key in Touches.Typed)
             if (IsFocused) Take(key);
         changedAt = Clock.RealTime;

@@ -178,6 +178,19 @@ public sealed class ProfileTabTests : WithServices
     }
 
     [Fact]
+    public void Who_backs_out_of_deleting_the_account_cannot_press_enter_for_it_any_more()
+    {
+        using GamePlay play = Start();
+        DeleteAccountPasswordPopup.Open(static _ => { });
+        play.Wait(1);
+        Write(play, "Paper/Password", "Abcdefg1");
+        play.Do("back");
+        Touches.Type($"{Key.ENTER}");
+        play.Wait(1);
+        Assert.Equal(0, CountOf("InitiateAuth"));
+    }
+
+    [Fact]
     public void Whoever_signs_in_before_confirming_the_address_can_go_on_once_it_is_confirmed()
     {
         using GamePlay play = Start();
