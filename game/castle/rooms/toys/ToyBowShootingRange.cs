@@ -56,4 +56,7 @@ public sealed class ToyBowShootingRange : PlainToy
         Princess.OrNone?.SpineAnimationsController.ResetTrack(holdBow.Ind);
         figure!.Tracks.Loop(arrowStays.Clip.Track, null);
     }
+
+    /// <summary>Nobody disturbs her aim.</summary>
+    public override void OnTouch(KamoTouch touch) { }
 }

@@ -137,9 +137,6 @@ public sealed class ToyDragon : PlainToy
 
     private void Sound(MainRoomToysSounds sound) => sound.PlayAt(Position.X);
 
-    public override void OnTouch(KamoTouch touch)
-    {
-        base.OnTouch(touch);
-        if (!Princess.IsAlive) Sound(MainRoomToysSounds.Dragon_Idle02);
-    }
+    /// <summary>He minds no finger.</summary>
+    public override void OnTouch(KamoTouch touch) { }
 }

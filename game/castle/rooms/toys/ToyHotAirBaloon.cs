@@ -71,4 +71,7 @@ public sealed class ToyHotAirBaloon : PlainToy
         passenger = null;
         figure!.Tracks.Loop(idle);
     }
+
+    /// <summary>No finger holds it up.</summary>
+    public override void OnTouch(KamoTouch touch) { }
 }

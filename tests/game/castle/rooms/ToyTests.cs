@@ -307,16 +307,26 @@ public sealed class ToyTests
     [InlineData("DragonPet")]
     [InlineData("HotAirBaloon")]
     [InlineData("ShootingTarget")]
-    public void A_free_toy_answers_to_a_tap(string name)
+    public void Some_toys_mind_no_finger_free_or_in_use(string name)
     {
-        using GamePlay play = Start(out _);
+        using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
         play.Wait(1);
-        RoomBase.Instance.SetCameraX(play.Find<ToyBase>(name).Position.X, clamp: true);
+        ToyBase toy = play.Find<ToyBase>(name);
+        RoomBase.Instance.SetCameraX(toy.Position.X, clamp: true);
         play.Step();
-        play.Tap(name + "/Body");
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
+        play.Press(name + "/Body");
+        Assert.False(toy.Hover!.Hovering);
+        play.Release();
         play.Step();
-        Assert.Contains(SceneObject.FindAll<SoundSource>(), static one => one.source is { IsPlaying: true, Clip.Name: { } heard } && heard.StartsWith(nameof(UISounds.Pop), StringComparison.Ordinal));
+        play.Do($"use {name}");
+        play.Wait(3);
+        play.Tap("princess_baroque");
+        play.Step();
+        Assert.Equal((CreatureState.InToy, toy), (princess.State, princess.toy));
+        Assert.DoesNotContain(heard, static one => one.StartsWith(nameof(UISounds.Pop), StringComparison.Ordinal) || one.StartsWith(nameof(PrincessSounds.AnimalLaugh), StringComparison.Ordinal));
     }
 
     [Fact]
