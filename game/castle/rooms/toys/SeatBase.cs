@@ -69,4 +69,10 @@ public sealed class SeatBase : PlainToy
     {
         if (!toy.IsInCompany) base.EquipedUpdate();
     }
+
+    /// <summary>A finger makes the whole toy swell. Whoever sits there does not mind it.</summary>
+    public override void OnTouch(KamoTouch touch)
+    {
+        if (!Princess.IsAlive) base.OnTouch(touch);
+    }
 }

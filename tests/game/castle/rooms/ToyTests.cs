@@ -263,9 +263,9 @@ public sealed class ToyTests
 
     [Theory]
     [InlineData("Bathtub", PrincessSounds.AnimalLaugh)]
-    [InlineData("MagicalBookshelf", PrincessSounds.AnimalLaugh)] // an empty seat is before her
     [InlineData("CarriageBed", PrincessSounds.AnimalSigh)] // asleep, and behind a seat of the shelf beside it
-    public void Whoever_is_on_a_toy_answers_a_finger(string toy, PrincessSounds answer)
+    [InlineData("MagicalBookshelf", PrincessSounds.AnimalLaugh, false)]
+    public void Whoever_has_a_toy_to_herself_answers_a_finger(string toy, PrincessSounds answer, bool isHeard = true)
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
         play.Do("toys 99");
@@ -275,7 +275,7 @@ public sealed class ToyTests
         AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
         Vector3 at = Camera.Main!.WorldToScreen(princess.Position + new Vector3(0, 1, 0));
         play.Do(FormattableString.Invariant($"tap {at.X} {Screen.Height - at.Y}"));
-        Assert.Contains(heard, name => name.StartsWith(answer.ToString(), StringComparison.Ordinal));
+        Assert.Equal(isHeard, heard.Exists(name => name.StartsWith(answer.ToString(), StringComparison.Ordinal)));
         Assert.True(princess.State is CreatureState.InToy or CreatureState.InBed);
     }
 
