@@ -136,24 +136,18 @@ public sealed class ShopController : PopupController
 
     // ---- who comes in other ways
 
-    /// <summary>Points at the two who bring her. Nobody brings those who come by themselves: they only nod.</summary>
+    /// <summary>Points at the two who bring her. Nobody brings those who come by themselves.</summary>
     public void ShowPrincessCombinationHint(PrincessType resultPrincess)
     {
+        if (!matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents)) return;
         CalmButtons();
-        bool isChild = matchingSchemeData.TryGetPrincessCombination(resultPrincess, out PrincessCombination? parents);
-        hint = StartRoutine(PointAt(isChild ? [parents!.Type1, parents.Type2] : [resultPrincess], withKey: !isChild));
+        hint = StartRoutine(PointAt([parents.Type1, parents.Type2], withKey: false));
     }
 
     /// <summary>Her stickers are found in the runner, if somebody has opened it.</summary>
     private void GoToRunnerGame()
     {
-        if (RoomBase.Instance.gamesManager.OrNone is not { GamesPopup: { } games } manager) return;
-        if (!manager.IsRunnerUnlocked())
-        {
-            CalmButtons();
-            hint = StartRoutine(PointAt([manager.RunnerLockPrincess()], withKey: false));
-            return;
-        }
+        if (RoomBase.Instance.gamesManager.OrNone is not { GamesPopup: { } games } manager || !manager.IsRunnerUnlocked()) return;
         RoomBase.Instance.PopupsManager.ShowPopup(Popups.Games);
         games.PlayRunner();
     }

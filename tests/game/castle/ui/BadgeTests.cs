@@ -133,6 +133,23 @@ public sealed class BadgeTests
         }
     }
 
+    [Theory]
+    [InlineData(PrincessType.storm)] // nobody brings her
+    [InlineData(PrincessType.jellyfish)] // found in the runner, which is still closed
+    public void The_card_of_an_egg_to_which_no_way_leads_yet_stays_still(PrincessType type)
+    {
+        using GamePlay play = GamePlay.Start(scene: "MainRoom");
+        ShopController shop = RoomBase.Instance.shopController!;
+        shop.ShowShop();
+        play.Wait(1);
+        float place = shop.scrollView!.NormalizedPosition.Y;
+        play.Find<ShopItemButton>($"shop_{type}").button.Click();
+        play.Wait(0.7f);
+        Assert.True(shop.IsOpen);
+        Assert.Equal(place, shop.scrollView.NormalizedPosition.Y);
+        Assert.DoesNotContain(SceneObject.FindAll<ShopItemButton>(), static card => card.picture.Transform.LocalScale.X != 1);
+    }
+
     [Fact]
     public void A_key_hangs_straight_again_though_the_shop_was_closed_while_it_wiggled()
     {
