@@ -33,58 +33,41 @@ public sealed class ToyTests
     }
 
     [Fact]
-    public void A_princess_dropped_on_a_toy_stays_five_seconds_and_comes_back_to_where_she_stood()
+    public void A_princess_dropped_on_a_toy_stays_a_while_and_comes_back_to_where_she_stood()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBase ball = play.Find<ToyBase>("Ball");
-        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z + 1);
+        ToyBase swing = play.Find<ToyBase>("Swings");
+        princess.Position = RoomBase.OnFloor(swing.Position.X - 2, swing.Position.Z - 2);
         play.Step();
-        play.Drag("princess_baroque", "Ball/Body");
-        Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, ball.State));
+        play.Drag("princess_baroque", "Swings/Body");
+        Assert.Equal((CreatureState.InToy, EquippableMapObjectState.Equipping), (princess.State, swing.State));
         Vector3 dropped = princess.Position;
 
-        Assert.Equal(0.7f, TimeUntil(play, ball, EquippableMapObjectState.Equipped), 0.06f);
-        Assert.False(ball.EquipToy(princess));
-        Assert.Equal(5, TimeUntil(play, ball, EquippableMapObjectState.Removing), 0.05f);
-        Assert.Equal(0.7f, TimeUntil(play, ball, EquippableMapObjectState.Empty), 0.06f);
+        Assert.Equal(0.7f, TimeUntil(play, swing, EquippableMapObjectState.Equipped), 0.06f);
+        Assert.False(swing.EquipToy(princess));
+        Assert.Equal(swing.timeInToy, TimeUntil(play, swing, EquippableMapObjectState.Removing), 0.05f);
+        Assert.Equal(0.7f, TimeUntil(play, swing, EquippableMapObjectState.Empty), 0.06f);
         Assert.Equal(CreatureState.Walking, princess.State);
         Assert.Equal(dropped.X, princess.Position.X, 0.2f);
         Assert.Equal(dropped.Z, princess.Position.Z, 0.2f);
         Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
 
-        Assert.False(ball.EquipToy(princess)); // she has only just left
+        Assert.False(swing.EquipToy(princess)); // she has only just left
         play.Wait(0.35f);
-        Assert.True(ball.EquipToy(princess));
+        Assert.True(swing.EquipToy(princess));
     }
 
     [Fact]
-    public void The_ball_stays_for_whoever_is_held_over_it()
+    public void Whoever_is_dropped_on_the_ball_lands_on_the_floor()
     {
         using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBall ball = play.Find<ToyBall>("Ball");
-        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z);
+        play.Find<ToyBall>().Position = RoomBase.OnFloor(-0.5f, -3); // away from the swing
+        princess.Position = RoomBase.OnFloor(-2.5f, -3);
         play.Step();
-        play.Press("princess_baroque/TouchArea");
-        play.MoveTo("Ball/Body", 0.5f);
-        play.Wait(1);
-        play.Release();
-        play.Wait(0.1f);
-        Assert.Same(ball, princess.toy);
-    }
-
-    [Fact]
-    public void A_ball_in_the_air_comes_down_under_whoever_is_held_over_it()
-    {
-        using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBall ball = play.Find<ToyBall>("Ball");
-        princess.Position = RoomBase.OnFloor(ball.Position.X - 2, ball.Position.Z - 2);
-        play.Step();
-        play.Press("princess_baroque/TouchArea");
-        play.MoveTo("Ball/Body", 0.5f);
-        ball.Position += Vector3.UnitY;
-        play.Wait(1);
-        Assert.True(ball.Hover!.Hovering);
-        Assert.Equal(RoomBase.GetYFromZ(ball.Position.Z), ball.Position.Y, 0.1f);
+        play.Drag("princess_baroque", "Ball/Body");
+        play.Wait(2);
+        Assert.NotEqual(CreatureState.InToy, princess.State);
+        Assert.Equal(RoomBase.GetYFromZ(princess.Position.Z), princess.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -106,8 +89,7 @@ public sealed class ToyTests
 
     [Theory]
     [InlineData("Swings", -1.5f)] // others stand before it
-    [InlineData("Ball", 1.6f)] // she hangs over it, the finger points above
-    [InlineData("Fountain", 1.6f)]
+    [InlineData("Fountain", 1.6f)] // she hangs over it, the finger points above
     [InlineData("TeaTimeTable", 1.6f)]
     [InlineData("MagicalBookshelf", 1.6f)]
     [InlineData("MagicalPlant", 1.6f)]
@@ -501,18 +483,6 @@ public sealed class ToyTests
         Assert.NotEqual(start, ball.Position.X, 0.5f);
         Assert.Equal(RoomBase.GetYFromZ(ball.Position.Z), ball.Position.Y, 0.1f);
         Assert.Equal(0, ball.rb.Velocity.Length(), 0.1f);
-    }
-
-    [Fact]
-    public void Whoever_is_put_on_a_ball_in_the_air_comes_down_with_it()
-    {
-        using GamePlay play = Start(out PrincessBehaviour princess);
-        ToyBall ball = play.Find<ToyBall>();
-        play.Press("Ball/Body");
-        play.Do("move 640 200 in 0.2");
-        Assert.True(ball.EquipToy(princess));
-        play.Wait(1.5f);
-        Assert.Equal((CreatureState.InToy, RoomBase.GetYFromZ(ball.Position.Z)), (princess.State, ball.Position.Y));
     }
 
     [Fact]
