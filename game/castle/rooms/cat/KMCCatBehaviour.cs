@@ -20,6 +20,7 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
     private readonly KMCCatSleepingState sleepingState = new();
 
     private float interactionCooldown, meowCooldown;
+    /// <summary>As the saved game has them.</summary>
     private string? sleepStartTime, sleepEndTime;
 
     public KMCCatAnimationsData KMCCatAnimationsData => catAnimationsData;
@@ -173,12 +174,5 @@ public sealed class KMCCatBehaviour : CreatureBehaviour<KMCCatBehaviour>
         rigidBody.Velocity = default;
         SetState(CreatureState.Sleeping);
         if (!house.EquipHouse(this, asleepFor)) SetWalkState();
-    }
-
-    /// <summary>A saved game knows until when it sleeps.</summary>
-    internal void RememberSleep(double seconds)
-    {
-        sleepStartTime = seconds > 0 ? SavedDataHelper.DateToString(PlayerClock.Now) : null;
-        sleepEndTime = seconds > 0 ? SavedDataHelper.DateToString(PlayerClock.Now.AddSeconds(seconds)) : null;
     }
 }

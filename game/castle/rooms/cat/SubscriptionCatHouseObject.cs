@@ -84,11 +84,7 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
     private void End()
     {
         SoundController.Instance.OrNone?.StopAudioSource(purr);
-        if (cat.IsAlive)
-        {
-            cat.RememberSleep(0);
-            cat.Transform.LocalAngles = default;
-        }
+        if (cat.IsAlive) cat.Transform.LocalAngles = default;
         cat = null;
     }
 
@@ -136,7 +132,6 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
     {
         bool isOnTop = sequence == CatHouseAnimationSequences.TopPlatform;
         SleepAnimationsStruct nap = guest.KMCCatAnimationsData.SleepAnimations[isOnTop ? 1 : 0];
-        guest.RememberSleep(seconds);
         guest.Loop(nap.Sleep);
         purr = null;
         for (float left = seconds; left > 0; left -= Clock.FrameTime)
@@ -145,7 +140,6 @@ public sealed class SubscriptionCatHouseObject : SubscriptionWorldObject
             yield return Wait.NextFrame;
         }
         SoundController.Instance.OrNone?.StopAudioSource(purr);
-        guest.RememberSleep(0);
         if (!isOnTop) yield break;
         guest.Say(KMCCatSounds.SleepToStand2);
         yield return Wait.For(guest.PlayAnimation(nap.SleepToStand, loop: false));

@@ -84,29 +84,27 @@ public sealed class CatTests
             static (one, other) => ReferenceEquals(one.Item1, other.Item1) && one.Item2 == other.Item2 && MathF.Abs(one.Item3 - other.Item3) < 0.1f));
     }
 
-    [Theory]
-    [InlineData(CatHouseAnimationSequences.TopPlatform)]
-    [InlineData(CatHouseAnimationSequences.InHouse)]
-    public void Whoever_closes_the_game_while_it_sleeps_finds_it_asleep_in_the_same_place(CatHouseAnimationSequences bed)
+    [Fact]
+    public void A_nap_ends_with_the_visit_unless_the_saved_game_says_until_when_it_sleeps()
     {
         string data = Directory.CreateTempSubdirectory().FullName;
-        Vector3 place;
-        string? end;
         using (GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data))
         {
             SubscriptionCatHouseObject house = play.Find<SubscriptionCatHouseObject>();
-            house.catPositions.RemoveAll(one => one.AnimationSequence != bed);
+            house.catPositions.RemoveAll(static one => one.AnimationSequence != CatHouseAnimationSequences.TopPlatform);
             cat.SetSleepingState(house);
-            for (int i = 0; i < 600 && cat.SaveState.SleepEndTime is null; i++) play.Step();
-            play.Wait(5);
-            Assert.Equal(1, GamePlay.CountSounds("SleepingLoop"));
-            (place, end) = (cat.Position, cat.SaveState.SleepEndTime?[..21]);
-            Assert.NotNull(end);
+            play.Wait(8);
+            Assert.Equal((1, null), (GamePlay.CountSounds("SleepingLoop"), cat.SaveState.SleepEndTime));
+        }
+        using (Start(out KMCCatBehaviour cat, princesses: 0, data: data))
+        {
+            Assert.Equal((CreatureState.Waiting, RoomBase.GetYFromZ(cat.Position.Z)), (cat.State, cat.Position.Y));
+            SavedDataHelper.SetAsJson("tKMCCatSaveState", new KMCCatSaveState { SleepEndTime = SavedDataHelper.DateToString(PlayerClock.Now.AddHours(1)) });
+            RoomBase.Instance.KMCCat!.Object.DestroyNow();
         }
         using (GamePlay play = Start(out KMCCatBehaviour cat, princesses: 0, data: data))
         {
-            Assert.Equal((CreatureState.Sleeping, end), (cat.State, cat.SaveState.SleepEndTime?[..21]));
-            Assert.Equal(0, Vector3.Distance(place, cat.Position), 0.05f);
+            Assert.Equal(CreatureState.Sleeping, cat.State);
             play.Wait(1);
             Assert.Equal(1, GamePlay.CountSounds("SleepingLoop"));
             play.Until("Cat.KMCCatBehaviour.State == Walking", within: 25);
