@@ -13,6 +13,7 @@ public sealed class LockedEggController : Touchable
     private float thoughtLeft;
 
     public Action? OnTouched { get; set; }
+    public override bool CameraMovementAllowed => false;
 
     public override void OnStarted()
     {
