@@ -167,11 +167,7 @@ public sealed class ShopItemButton : Component
         if (hasMoved) TrackingManager.instance.OrNone?.TrackTeleportUsage(room.roomID);
         else if (IsCat || !isLearning)
         {
-            if (room.PrincessesManager.FindEggPrincessByType(Princess).OrNone is not { } egg)
-            {
-                PlayPulsateAnimation(false); // her egg stands in another room
-                return;
-            }
+            if (room.PrincessesManager.FindEggPrincessByType(Princess).OrNone is not { } egg) return; // she is busy, or her egg stands in another room
             room.CameraMovement.SetPosition(egg.eggCenterTransform.WorldPosition.X, clamp: true);
         }
         PopupsManager.Instance.OrNone?.CloseActivePopup();

@@ -166,20 +166,6 @@ public sealed class BadgeTests
     }
 
     [Fact]
-    public void The_card_of_an_egg_in_another_room_wobbles()
-    {
-        using GamePlay play = GamePlay.Start(scene: "MainRoom");
-        ShopController shop = RoomBase.Instance.shopController!;
-        PrincessDataManager.Instance.AddNewPrincessData(PrincessType.candy, new PrincessData(1, PrincessType.candy, PrincessLifeType.Egg));
-        shop.ShowShop();
-        play.Wait(1);
-        ShopItemButton card = play.Find<ShopItemButton>("shop_candy");
-        card.button.Click();
-        play.Wait(0.1f);
-        Assert.True(card.picture.Transform.LocalScale.X > 1);
-    }
-
-    [Fact]
     public void The_card_of_a_princess_who_cannot_be_fetched_says_why()
     {
         using GamePlay play = GamePlay.Start(scene: "MainRoom");
