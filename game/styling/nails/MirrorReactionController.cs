@@ -26,7 +26,7 @@ public sealed class MirrorReactionController : Component
         idles.Most = first.MaxRepetitions;
         Show(first);
         timeTillAnimChange = FIRST_IDLE_TIME;
-        skeletonAnimation.GetComponent<ClickableFigure>()!.Clicked += () => Play(mirrorAnimationData.ReactionAnimations, reactions);
+        skeletonAnimation.GetComponent<ClickableFigure>()!.Clicked += TrySetRandomReactionAnim;
     }
 
     public override void OnFrame()
