@@ -23,7 +23,7 @@ public sealed class CelebrationHatsManager : Component
     public void PutHatOnAnimal(PrincessBehaviour princess)
     {
         if (HasHat(princess) || princess.skeletonAnimation.Skeleton.Skin is not { } look) return;
-        ClothData hat = birthdayHats.MinBy(one => (animalHat.Values.Count(worn => worn.Hat == one), Chance.Range(0f, 1)))!; // one that few others have
+        ClothData hat = Chance.Pick(birthdayHats);
         animalHat[princess.PrincessType] = new PartyHat(hat, look, look.Copy(look.Name));
         princess.HideHeadGear();
         ClothSkinsManager.Instance.AddClothToCustomSkin(look, hat);
