@@ -35,14 +35,11 @@ public sealed class BalloonGroupManager : Component
             bunch.SetSprites(currentBalloonGroups.balloonSprites);
             if (type == CelebrationTypes.PicnicParty) bunch.SetBalloonsOffsetY(PICNIC_GROUND_OFFSET_Y);
             Vector3 place = new(bunch.positionOffset.X * (i - 1) * CelebrationEventBase.SeenShare + xPosition, bunch.positionOffset.Y, 0);
-            bunch.SetAnchorPosition(bunch.IsTied ? place : new Vector3((i - 1) * CLOSE + xPosition, CLOSE, 0));
+            bunch.SetAnchorPosition(new Vector3((i - 1) * CLOSE + xPosition, CLOSE, 0));
             bunch.InitBalloons();
-            if (!bunch.IsTied) Tween.Position(bunch.groupAnchor, place, RISE_TIME).With(Ease.InOutSine);
+            Tween.Position(bunch.groupAnchor, place, RISE_TIME).With(Ease.InOutSine);
         }
     }
-
-    /// <summary>The party is over: tied bunches fly away.</summary>
-    public void LetGo() => currentBalloonGroups?.balloonGroups.ForEach(static bunch => bunch.LetGo());
 }
 
 /// <summary>The balloons of one kind of party.</summary>
@@ -56,39 +53,20 @@ public sealed class BirthdayBalloonGroup
 /// <summary>A bunch of balloons.</summary>
 public sealed class BalloonGroupWrapper
 {
-    private const float WEIGHT_TIME = 0.6f;
-
     public Transform groupAnchor = null!;
     /// <summary>How far from the next bunch, and how high.</summary>
     public Vector2 positionOffset;
     public List<BirthdayBalloon> balloons = [];
-    /// <summary>Holds a tied bunch on the floor.</summary>
-    public SpriteRenderer? weight;
-
-    public bool IsTied => weight.IsAlive;
 
     public void SetAnchorPosition(Vector3 position) => groupAnchor.WorldPosition = position;
     public void PopBalloons() => balloons.ForEach(static balloon => balloon.Explode());
     public void SetBalloonsOffsetY(float offsetY) => balloons.ForEach(balloon => balloon.SetGroundOffsetY(offsetY));
-
-    /// <summary>Neighbours look different.</summary>
-    public void SetSprites(IReadOnlyList<Sprite> balloonSprites)
-    {
-        int next = Chance.Range(0, balloonSprites.Count);
-        foreach (BirthdayBalloon balloon in balloons) balloon.SetSprite(balloonSprites[next++ % balloonSprites.Count]);
-    }
+    public void SetSprites(IReadOnlyList<Sprite> balloonSprites) => balloons.ForEach(balloon => balloon.SetSprite(Chance.Pick(balloonSprites)));
 
     /// <summary>They begin to rise.</summary>
     public void InitBalloons()
     {
         balloons.ForEach(static balloon => balloon.Object.Active = true);
         groupAnchor.Object.Active = true;
-        if (weight.IsAlive) Tween.Alpha(weight.Object, 1, WEIGHT_TIME);
-    }
-
-    public void LetGo()
-    {
-        balloons.ForEach(static balloon => balloon.LetGo());
-        if (weight.IsAlive) Tween.Alpha(weight.Object, 0, WEIGHT_TIME);
     }
 }

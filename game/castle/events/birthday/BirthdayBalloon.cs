@@ -14,8 +14,6 @@ public sealed class BirthdayBalloon : Touchable
     public Collider2 circleCollider = null!;
     public ParticleSystem confettiEffect = null!;
     [NotData] public CelebrationSoundsController? soundController;
-    /// <summary>Ties it to its bunch, if it has one, until the party is over.</summary>
-    public BalloonCord? cord;
 
     /// <summary>Made once: twenty balloons change their minds all the time, and it must cost no memory.</summary>
     private readonly BezierPath path = new(new Vector3[4]);
@@ -27,15 +25,10 @@ public sealed class BirthdayBalloon : Touchable
 
     public BalloonState State { get; private set; }
     public override bool CameraMovementAllowed => false;
-    private bool IsTied => cord.IsAlive && cord.Object.Active;
 
     public BirthdayBalloon()
     {
-        goOnAfterRising = () =>
-        {
-            if (IsTied) ChangeState(BalloonState.FloatingInAir);
-            else PickRandomState(afterRising);
-        };
+        goOnAfterRising = () => PickRandomState(afterRising);
         goOnAfterFloating = () => PickRandomState(afterFloating);
         (goOnOnGround, explode) = (DropOnGround, Explode);
     }
@@ -57,8 +50,7 @@ public sealed class BirthdayBalloon : Touchable
         State = BalloonState.Idle;
         balloonRenderer.Enabled = circleCollider.Enabled = true;
         confettiEffect.Object.Active = false;
-        if (cord.IsAlive) cord.Object.Active = true;
-        ShowString(isHidden: IsTied || Chance.Happens(0.5f));
+        ShowString(isHidden: Chance.Happens(0.5f));
         move = Tween.LocalPosition(Transform, initialPosition, Chance.Range(1, INITIAL_MOVE_DURATION)).With(Ease.OutSine).OnComplete(goOnAfterRising);
     }
 
@@ -94,7 +86,6 @@ public sealed class BirthdayBalloon : Touchable
         State = state;
         switch (state)
         {
-            case BalloonState.FloatingInAir when IsTied: SwayOnCord(); break;
             case BalloonState.FloatingInAir: FloatInAir(); break;
             case BalloonState.Dropping: Drop(); break;
             case BalloonState.FlyingOut:
@@ -114,23 +105,6 @@ public sealed class BirthdayBalloon : Touchable
             new Vector3(Chance.Range(-0.15f, 0.23f), Chance.Range(-1f, 0) + groundOffsetY, depth), initialPosition);
         rotation = Tween.Angle(Transform, Chance.Range(-RANDOM_ROTATION_Z, RANDOM_ROTATION_Z), seconds).PingPong();
         move = Tween.Along(Transform, path, seconds, isLocal: true).Repeat(Chance.Range(1, FLOAT_TWEEN_LOOP_MAX)).OnComplete(goOnAfterFloating);
-    }
-
-    private void SwayOnCord()
-    {
-        float seconds = Chance.Range(3f, 5), aside = Chance.Range(0.06f, 0.16f);
-        path.Bend(initialPosition, initialPosition + new Vector3(aside, Chance.Range(0.1f, 0.3f), 0), initialPosition + new Vector3(-aside, Chance.Range(0.1f, 0.3f), 0), initialPosition);
-        rotation = Tween.Angle(Transform, Chance.Range(-RANDOM_ROTATION_Z, RANDOM_ROTATION_Z), seconds / 2).With(Ease.InOutSine).PingPong();
-        move = Tween.Along(Transform, path, seconds, isLocal: true).Repeat();
-    }
-
-    /// <summary>The party is over: it flies away with the rest of its bunch.</summary>
-    public void LetGo()
-    {
-        if (!IsTied) return;
-        cord!.Object.Active = false;
-        ShowString(isHidden: false);
-        ChangeState(BalloonState.FlyingOut);
     }
 
     private void Drop()
@@ -162,14 +136,13 @@ public sealed class BirthdayBalloon : Touchable
         confettiEffect.Object.Active = true;
         confettiEffect.Play();
         balloonRenderer.Enabled = stringRenderer.Enabled = circleCollider.Enabled = false;
-        if (cord.IsAlive) cord.Object.Active = false;
     }
 
     public override void OnTouch(KamoTouch touch) => Explode();
 
-    /// <summary>A princess walks into it. Those of a tied bunch rise where guests come by.</summary>
+    /// <summary>A princess walks into it.</summary>
     public override void OnTriggerEntered(Collider3 other)
     {
-        if (other.Tag == CreatureBehaviourBase.TAG_FILTER && State != BalloonState.Exploding && !IsTied) Explode();
+        if (other.Tag == CreatureBehaviourBase.TAG_FILTER && State != BalloonState.Exploding) Explode();
     }
 }

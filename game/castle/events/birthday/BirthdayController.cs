@@ -243,7 +243,6 @@ public sealed class BirthdayController : CelebrationEventBase
         if (picnicRug.Object.Active) ShowPicnicRug(false, 0);
         if (garland.Object.Active) FadeTo(garland, 0, LIGHT_TIME);
         ShowCandlelight(false);
-        balloonManager.LetGo();
         Machine.OrNone?.Reconsider();
     }
 

@@ -181,19 +181,17 @@ public sealed class BirthdayTests
     }
 
     [Fact]
-    public void Tied_balloons_keep_together_until_the_party_is_over()
+    public void Each_balloon_goes_its_own_way_until_a_finger_bursts_it()
     {
         using GamePlay play = Begin();
         play.Do("birthday 2");
         play.Until("BirthdayParty.BirthdayController.State == EatCake", 30);
-        BirthdayBalloon[] tied = [.. play.Object("Bunch1").GetComponentsInChildren<BirthdayBalloon>()];
-        Assert.Equal(5, tied.Select(static balloon => balloon.balloonRenderer.sprite).Distinct().Count());
-        Assert.All(tied, static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FloatingInAir, balloon.State));
-        tied[0].OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
+        BirthdayBalloon[] bunch = [.. play.Object("Bunch1").GetComponentsInChildren<BirthdayBalloon>()];
+        Assert.All(bunch, static balloon => Assert.NotEqual(BirthdayBalloon.BalloonState.Idle, balloon.State));
+        BirthdayBalloon touched = bunch.First(static balloon => balloon.State != BirthdayBalloon.BalloonState.Exploding);
+        touched.OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
+        Assert.Equal(BirthdayBalloon.BalloonState.Exploding, touched.State);
         Assert.Contains(play.Find<BirthdayController>().soundController.birthdaySounds.Single(static sound => sound.Type == CelebrationSounds.BalloonPop).Clips, SoundController.Instance!.IsSpatialAudioClipPlaying);
-        play.Until("BirthdayParty.BirthdayController.IsInProgress == false", 20);
-        Assert.Equal(BirthdayBalloon.BalloonState.Exploding, tied[0].State);
-        Assert.All(tied[1..], static balloon => Assert.Equal(BirthdayBalloon.BalloonState.FlyingOut, balloon.State));
     }
 
     [Fact]
