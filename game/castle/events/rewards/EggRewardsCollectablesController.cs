@@ -18,11 +18,11 @@ public sealed class EggRewardsCollectablesController : Component
     public CollectableStarsController? collectableStarsController;
     public StarsBar starsBar = null!;
     public List<EggRewardsClickableSticker> clickableStickers = [];
-    /// <summary>Leads to an egg that is new and locked.</summary>
-    public Button newEggHintButton = null!;
-    public Image newEggHintIcon = null!;
+    /// <summary>Leads to an egg that is new and locked. Only where the laid table stands.</summary>
+    public Button? newEggHintButton;
+    public Image? newEggHintIcon;
     /// <summary>Her last sticker is there.</summary>
-    public Image unlockedEggHint = null!, unlockedEggHintIcon = null!;
+    public Image? unlockedEggHint, unlockedEggHintIcon;
 
     private LockedEggRewardPrincess? reward;
     private int stickerCount = -1;
@@ -43,7 +43,7 @@ public sealed class EggRewardsCollectablesController : Component
 
     public override void OnStarted()
     {
-        newEggHintButton.Clicked.Add(OnCollectablesBarClick);
+        newEggHintButton.OrNone?.Clicked.Add(OnCollectablesBarClick);
         HintsPopup.OnFoodMiniGameButtonClick.Add(OpenTable);
         HintsPopup.OnRunnerButtonClick.Add(OpenRunner);
         foreach (EggRewardsClickableSticker kind in clickableStickers)
@@ -154,21 +154,21 @@ public sealed class EggRewardsCollectablesController : Component
     /// <param name="distanceFromEgg">So many times as high as the egg was.</param>
     public void ShowLockedEggHint(LockedEggRewardPrincess lockedAnimal, float distanceFromEgg, float eggPositionY)
     {
-        Transform bubble = newEggHintButton.Transform;
+        Transform bubble = newEggHintButton!.Transform;
         bubble.LocalPosition = new Vector3(bubble.LocalPosition.X, MathF.Max(distanceFromEgg * eggPositionY, MIN_HINT_Y_POSITION), 0);
-        if (!newEggHintButton.Object.Active && !unlockedEggHint.Object.Active) PopHint(bubble, newEggHintIcon, lockedAnimal, LOCKED_PULSE);
+        if (!newEggHintButton.Object.Active && !unlockedEggHint!.Object.Active) PopHint(bubble, newEggHintIcon!, lockedAnimal, LOCKED_PULSE);
     }
 
-    public void HideLockedEggHint() => newEggHintButton.Object.Active = false;
+    public void HideLockedEggHint() => newEggHintButton!.Object.Active = false;
 
     /// <summary>A bubble with her egg, which is free now.</summary>
     public void ShowUnlockedEggHint(LockedEggRewardPrincess unlockedAnimal)
     {
         HideLockedEggHint();
-        if (!unlockedEggHint.Object.Active) PopHint(unlockedEggHint.Transform, unlockedEggHintIcon, unlockedAnimal, UNLOCKED_PULSE);
+        if (!unlockedEggHint!.Object.Active) PopHint(unlockedEggHint.Transform, unlockedEggHintIcon!, unlockedAnimal, UNLOCKED_PULSE);
     }
 
-    public void HideUnlockedEggHint() => unlockedEggHint.Object.Active = false;
+    public void HideUnlockedEggHint() => unlockedEggHint!.Object.Active = false;
 
     private static void PopHint(Transform bubble, Image icon, LockedEggRewardPrincess princess, float scale)
     {

@@ -43,8 +43,11 @@ public sealed class SecondRoom : RoomBase
         if (player.CompletedTeleportingTutorial) balancer.OnMovedToNewRoom(roomID);
         yield return Wait.Breath;
         yield return Wait.For(LoadPrincesses());
-        eggRewardsController.OrNone?.Init();
-        if (!teleportTutorial.IsRunning) WelcomeBack();
+        if (!teleportTutorial.IsRunning)
+        {
+            eggRewardsController.OrNone?.Init(); // it would send away whoever asks for friends
+            WelcomeBack();
+        }
         StartAfterPrincessSpawn();
         TryScrollToPaintings();
     }

@@ -380,6 +380,32 @@ public sealed class SecondRoomTests
     }
 
     [Fact]
+    public void An_egg_that_waits_for_its_sticker_stands_in_the_kitchen_too()
+    {
+        using GamePlay play = Start(6, isTaught: true);
+        PlayerDataManager.Instance.SetEggRewardPrincessUnlocked(PrincessType.jellyfish);
+        Go(play, "Door", "SecondRoom");
+        play.Wait(4);
+        LockedEggController egg = play.Find<LockedEggController>();
+        StarsBar bar = play.Find<StarsBar>();
+        Assert.Equal((PrincessType.jellyfish, PrincessType.jellyfish, true, "0"), (egg.princessType, bar.LockedAnimal, bar.IsEffective, bar.starCountText.Text));
+        play.Tap("StarsBar");
+        play.Wait(1);
+        Assert.False(play.Object("EggRewardsHintsPopup/Content/Table").Active); // it stands in the great room
+    }
+
+    [Fact]
+    public void Whoever_asks_for_friends_stays_in_view_though_an_egg_waits_for_its_sticker()
+    {
+        using GamePlay play = Start(6);
+        PlayerDataManager.Instance.SetEggRewardPrincessUnlocked(PrincessType.jellyfish);
+        Go(play, "Door", "SecondRoom");
+        play.Wait(1);
+        Assert.InRange(play.Find<PrincessBehaviour>("princess_baroque").Position.X, -3, 0);
+        Assert.False(play.Object("StarsBar").Active); // nothing else asks for a finger
+    }
+
+    [Fact]
     public void Nobody_stands_between_the_couch_and_whoever_sits_there()
     {
         using GamePlay play = GamePlay.Start("SecondRoom");
