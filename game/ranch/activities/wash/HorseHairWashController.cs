@@ -1,7 +1,7 @@
 /// <summary>The wash: a muddy horse is sponged, rinsed, rubbed dry and blown dry, and shines in the end.</summary>
 public sealed class HorseHairWashController : MinigameHorseAnimationControllerBase
 {
-    private const float TOOL_APPEAR_TIMING = 1.6f, WATER_FAUCET_CLICK_DELAY = 0.5f, BUBBLE_PUSH_FORCE = 10, RINSED_SHARE = 0.4f, BURST_TIME = 0.1f;
+    private const float TOOL_APPEAR_TIMING = 4, WATER_FAUCET_CLICK_DELAY = 0.5f, BUBBLE_PUSH_FORCE = 10, RINSED_SHARE = 0.4f, BURST_TIME = 0.1f;
     private const int LEAST_RINSED = 2;
 
     public List<HorseWashToolBase> horseTools = [];
