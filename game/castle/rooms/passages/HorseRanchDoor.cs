@@ -25,9 +25,9 @@ public sealed class HorseRanchDoor : LockedPassage
     public override void OnTouchEnd(bool force)
     {
         base.OnTouchEnd(force);
-        if (force) return;
+        if (force || IsBothLocksUnlocked && !IsOpening) return;
         MainRoomToysSounds.HorseRanchDoorClick.PlayAt(Position.X);
-        if (IsBothLocksUnlocked || IsOpening) return;
+        if (IsOpening) return;
         animationController.PlayAnimation(horseRanchDoorData.LockedClick, loop: false);
         animationController.AddToPlaySequence(horseRanchDoorData.LockedIdle, loop: true);
     }
