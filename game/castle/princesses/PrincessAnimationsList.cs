@@ -33,7 +33,7 @@ public sealed class PrincessAnimationsList : AnimationListBase
         PrincessAnimationsData all = animationsData;
         ActionClickEmotions = [all.InLove, all.Happy, all.Surprise];
         ActionOnCollisionEmotions = [all.Happy, all.Happy2, all.Surprise];
-        ActionCommunicationEmotions = [all.InLove, all.Surprise, all.Neutral, all.Happy, all.Laugh]; // nobody cries without a reason that the player could see
+        ActionCommunicationEmotions = [all.InLove, all.Surprise, all.Neutral, all.Happy, all.Sad, all.Laugh];
         ActionHappyInteractionEmotions = [all.InLove, all.Surprise, all.Happy, all.Laugh];
         DialogueTalkAnimations = [all.Talk1Emotion, all.Talk2Emotion, all.Talk3Emotion, all.Talk4Emotion, all.Talk5Emotion];
         ScalesReactionEmotions = ActionHappyInteractionEmotions;
