@@ -5,8 +5,8 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     private const int OVERWRITE_LOCK_COUNTER_AMOUNT = 2;
     private const float UNLOCK_ALL_LOCKS_DELAY = 1;
-    /// <summary>Seconds until it calls, and until it calls again where the player has others to play with.</summary>
-    private const float PATIENCE = 6, PATIENCE_IN_COMPANY = 25, CALL_VOLUME = 0.4f;
+    /// <summary>Seconds in which a new player does nothing before the first egg shows what it needs.</summary>
+    private const float PATIENCE = 6;
 
     /// <summary>Nobody is sold a speed-up for less.</summary>
     private static readonly TimeSpan shortestSpeedUp = TimeSpan.FromMinutes(1);
@@ -151,12 +151,12 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         else Jump();
     }
 
-    /// <summary>It answers a finger, or hops by itself and is heard less.</summary>
-    private void Jump(float volume = 1)
+    /// <summary>It answers a finger.</summary>
+    private void Jump()
     {
         if (animations.GetTrackByIndex(eggJump.Ind).Track is { Clip: { } clip, IsDone: false } && clip == eggJump.RefAni.Clip) return;
         PlayOnce(eggJump);
-        SoundController.Instance.OrNone?.PlayPrincessSound(PrincessSounds.AnimalEggJump, volume, _isSpatial: true, _positionX: Position.X);
+        PrincessSounds.AnimalEggJump.PlayAt(Position.X);
     }
 
     public override void OnFrame()
@@ -170,18 +170,16 @@ public sealed partial class AnimalBabyBehaviour : Touchable
             Household.SavePrincessData(princessType);
         }
         else if (EggState == PrincessEggState.LockLocked) CareForLocks();
-        if ((patience -= Clock.FrameTime) <= 0) CallPlayer();
+        if ((patience -= Clock.FrameTime) <= 0) HelpNewPlayer();
     }
 
-    /// <summary>Somebody in there wants to come out: left alone, it hops now and then and shows what it needs. Without locks it never rests anyway.</summary>
-    private void CallPlayer()
+    /// <summary>Until somebody lives here there is nothing else to do: a hand taps the egg or brings the wand.</summary>
+    private void HelpNewPlayer()
     {
+        patience = PATIENCE;
         bool isFirst = RoomBase.Instance.PrincessesManager.SpawnedPrincessCount == 0;
-        patience = isFirst ? PATIENCE : PATIENCE_IN_COMPANY;
         hand.Active = isFirst && EggState == PrincessEggState.CanCrack;
-        if (EggState == PrincessEggState.CanCrack || (EggState == PrincessEggState.LockLocked && !CanUnlockSingleLock())) return;
-        Jump(CALL_VOLUME);
-        if (CanUnlockSingleLock()) ShowWand();
+        if (isFirst && CanUnlockSingleLock()) RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.ShowWayTo(this);
     }
 
     // ---- its locks
@@ -249,16 +247,9 @@ public sealed partial class AnimalBabyBehaviour : Touchable
         patience = PATIENCE;
         hand.Active = false;
         if (IsWaiting) timer.OnTouch(touch);
-        else if (CanUnlockSingleLock())
-        {
-            Jump(); // a finger alone opens no locks
-            ShowWand();
-        }
         else if (EggState == PrincessEggState.CanCrack && tapToBreakCounter > 1) Crack();
         else if (EggState == PrincessEggState.CanCrack) Hatch();
     }
-
-    private void ShowWand() => RoomBase.Instance.UiManager.FoodItemsManager.OrNone?.UIWandItemBox.OrNone?.ShowWayTo(this);
 
     private void Crack()
     {

@@ -162,6 +162,16 @@ public sealed class FirstPrincessTests : IDisposable
     });
 
     [Fact]
+    public void A_locked_egg_minds_no_finger() => player.Visit(play =>
+    {
+        play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
+        play.Wait(8);
+        TapEgg(play);
+        play.Wait(0.5f);
+        Assert.Equal(0, GamePlay.CountSounds("AnimalEggJump"));
+    });
+
+    [Fact]
     public void A_hand_shows_how_a_tool_is_carried_to_who_needs_it_until_the_player_takes_it()
     {
         player.Visit(play => // she does nothing at all
