@@ -48,8 +48,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
     public Collider2 CircleCollider => circleCollider;
     public Action<AnimalBabyBehaviour>? OnPrincessDestroy { get; set; }
 
-    /// <summary>Eggs that wait lie wherever a finger begins to pan the room.</summary>
-    public override bool CameraMovementAllowed => IsWaiting;
+    public override bool CameraMovementAllowed => false;
     private bool IsWaiting => EggState == PrincessEggState.TimerLocked && !timer.OverTargetTime;
 
     private static PrincessDataManager Household => PrincessDataManager.Instance;

@@ -114,6 +114,7 @@ public sealed class InputManager : Component
             isTouching = true;
             thing.Touchable.OnTouch(finger);
             if (thing.Touchable.CameraMovementAllowed) CamMovement.OrNone?.BeginDragging(finger);
+            else CamMovement.OrNone?.GiveWay();
             if (!thing.Touchable.TransferTouch) break;
         }
         found.AsSpan(0, count).Clear();

@@ -14,6 +14,7 @@ public class Timer : Touchable
     /// <summary>How much sooner it ends than it would by itself.</summary>
     public int SkipMinutes { get; private set; }
     public bool IsShowing { get; private set; }
+    public override bool CameraMovementAllowed => false;
     public bool OverTargetTime => GetCurrentTimerTime() >= TargetTime;
     public Action? OnTouched { get; set; }
 

@@ -254,7 +254,7 @@ public sealed class MainRoomTests
     }
 
     [Fact]
-    public void A_finger_that_pans_the_room_may_begin_on_an_egg_and_a_tap_there_offers_to_hatch_it_sooner()
+    public void A_tap_on_an_egg_offers_to_hatch_it_sooner_and_a_finger_that_moves_on_does_nothing()
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 3");
@@ -268,7 +268,7 @@ public sealed class MainRoomTests
             play.Do(FormattableString.Invariant($"drag {at.X} {Screen.Height - at.Y} to {at.X - 200} {Screen.Height - at.Y} in 0.3"));
             play.Wait(1);
             Assert.False(PopupsManager.Instance!.IsBlocking);
-            Assert.InRange(CameraX - before, 1, 4);
+            Assert.Equal(before, CameraX);
 
             at = Inspect.ScreenMiddle(thing)!.Value;
             play.Do(FormattableString.Invariant($"tap {at.X} {Screen.Height - at.Y}"));
