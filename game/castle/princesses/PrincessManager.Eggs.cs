@@ -47,7 +47,6 @@ public sealed partial class PrincessManager
         }
         else UISounds.Buy.Play();
         LayEgg(specialSpawn ? GetSpecialSpawnId(type) : PlayerDataManager.Instance.GlobalPrincessId++, type, position);
-        if (IsWellInView(position.X)) return;
         if (cameraMoveType == CameraMoveTypesOnSpawn.Instant) room.CameraMovement.SetPosition(position.X, clamp: true);
         else if (cameraMoveType == CameraMoveTypesOnSpawn.Animated) room.CameraMovement.MoveCameraTo(position.X);
     }

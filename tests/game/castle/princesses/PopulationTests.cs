@@ -71,6 +71,7 @@ public sealed class PopulationTests
         Vector3 glass = room.itemsDisplay.Preview!.Position;
         manager.SpawnNewPrincess(PrincessType.rose, specialSpawn: false, CameraMoveTypesOnSpawn.Instant);
         AnimalBabyBehaviour egg = manager.FindEggPrincessByType(PrincessType.rose)!;
+        Assert.Equal(room.CameraMovement.ClampX(egg.Position.X), room.GameCamera.Position.X, 0.01f);
         PrincessBehaviour princess = manager.Princesses[0];
         foreach (float seen in (float[])[egg.Position.X, glass.X])
         {
