@@ -2,9 +2,9 @@ namespace Engine;
 
 /// <summary>
 /// Reads scene and template text. A scene is a list of objects, a template a single one:
-/// <c>{"name": "Ball", "at": [3, 0.36, 1], "ToyBall": {"jumpHeight": 2, "toySnapPosition": "Ball/Seat"}, "children": [...]}</c>.
+/// <c>{"name": "Ball", "at": [3, 0.36, 1], "ToyBall": {"impulse": 2.5, "rolling": "Ball/Body"}, "children": [...]}</c>.
 /// An object can begin as a copy of a template (<c>"template": "rooms/toys/Ball"</c>) and then says only what differs, for the objects inside
-/// it under <c>"parts": {"Seat/Cushion": {...}}</c>; null takes a component or an object away.
+/// it under <c>"parts": {"Body/Roll": {...}}</c>; null takes a component or an object away.
 /// </summary>
 internal sealed class SceneText(Func<string, string?> readTemplate)
 {

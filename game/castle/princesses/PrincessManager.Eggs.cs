@@ -66,17 +66,12 @@ public sealed partial class PrincessManager
         return egg;
     }
 
-    /// <summary>The room need not move for whatever lies in the middle half of the picture.</summary>
-    private static bool IsWellInView(float x)
-    {
-        CameraMovement camera = RoomBase.Instance.CameraMovement;
-        return MathF.Abs(x - camera.CameraToMove.Transform.WorldPosition.X) < camera.CameraHalfWidth / 2;
-    }
-
-    /// <summary>While nobody lives here yet, the first view belongs to the egg.</summary>
+    /// <summary>While nobody lives here yet, the first view belongs to the egg. In the middle half of the picture it is seen well enough.</summary>
     public void LookAtFirstEgg()
     {
-        if (princesses.Count == 0 && eggPrincesses is [{ IsDestroyed: false } egg, ..] && !IsWellInView(egg.Position.X)) RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
+        if (princesses.Count > 0 || eggPrincesses is not [{ IsDestroyed: false } egg, ..]) return;
+        CameraMovement camera = RoomBase.Instance.CameraMovement;
+        if (MathF.Abs(egg.Position.X - camera.CameraToMove.Position.X) >= camera.CameraHalfWidth / 2) RoomBase.Instance.SetCameraX(egg.Position.X, clamp: true);
     }
 
     public static int GetSpecialSpawnId(PrincessType type) => (int)type - 1;

@@ -16,6 +16,8 @@ public sealed class SeatBase : PlainToy
     /// <summary>Of all but her back.</summary>
     private float depth;
 
+    public SeatBase() => transferAnimalTouch = false;
+
     public override void OnCreated()
     {
         base.OnCreated();
@@ -68,11 +70,5 @@ public sealed class SeatBase : PlainToy
     protected override void EquipedUpdate()
     {
         if (!toy.IsInCompany) base.EquipedUpdate();
-    }
-
-    /// <summary>A finger makes the whole toy swell. Whoever sits there does not mind it.</summary>
-    public override void OnTouch(KamoTouch touch)
-    {
-        if (!Princess.IsAlive) base.OnTouch(touch);
     }
 }

@@ -32,7 +32,7 @@ public abstract class ToyBase : UnlockableItem
     public bool animalCanBeRemovedManually = true;
     public bool animalCanBeTeleportedOut = true;
     public bool animalCanBeTeleportedOutForActivity = true;
-    /// <summary>Touching her touches the toy.</summary>
+    /// <summary>Touching her touches the toy, and she answers. Otherwise she minds no finger.</summary>
     public bool transferAnimalTouch = true;
     public bool dropOtherDraggingAnimalsOnEquip;
     /// <summary>She is drawn as one figure, not with parts of the toy between hers.</summary>
@@ -329,8 +329,8 @@ public abstract class ToyBase : UnlockableItem
     public override void OnTouch(KamoTouch touch)
     {
         base.OnTouch(touch);
-        if (Princess.IsAlive) Stir();
-        else Hover.OrNone?.HoverFor(touch);
+        if (!Princess.IsAlive) Hover.OrNone?.HoverFor(touch);
+        else if (transferAnimalTouch) Stir();
     }
 
     /// <summary>What is heard of her when she is touched.</summary>

@@ -37,7 +37,7 @@ public abstract class UnlockableItem : Touchable
     protected Vector3 PlaceBefore(float x, float depth)
     {
         const float FRONT = -4, BACK = 1.5f, GAP = 0.2f;
-        float before = HidingWidth > 0 ? Position.Z - Reach - GAP : BACK; // some hide nobody, and the ball would be kicked away
+        float before = HidingWidth > 0 ? Position.Z - Reach - GAP : BACK; // the walker hides nobody
         depth = MathF.Min(depth, MathF.Min(before, RoomBase.Current.OrNone?.GetDepthBeforeToys(x) ?? BACK));
         return RoomBase.OnFloor(x, Math.Clamp(depth, FRONT, BACK));
     }

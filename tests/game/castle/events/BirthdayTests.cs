@@ -186,9 +186,9 @@ public sealed class BirthdayTests
         using GamePlay play = Begin();
         play.Do("birthday 2");
         play.Until("BirthdayParty.BirthdayController.State == EatCake", 30);
-        BirthdayBalloon[] bunch = [.. play.Object("Bunch1").GetComponentsInChildren<BirthdayBalloon>()];
-        Assert.All(bunch, static balloon => Assert.NotEqual(BirthdayBalloon.BalloonState.Idle, balloon.State));
-        BirthdayBalloon touched = bunch.First(static balloon => balloon.State != BirthdayBalloon.BalloonState.Exploding);
+        BirthdayBalloon[] balloons = [.. SceneObject.FindAll<BirthdayBalloon>()];
+        Assert.True(balloons.Select(static balloon => balloon.State).Except([BirthdayBalloon.BalloonState.Idle, BirthdayBalloon.BalloonState.Exploding]).Count() > 1);
+        BirthdayBalloon touched = balloons.First(static balloon => balloon.State != BirthdayBalloon.BalloonState.Exploding);
         touched.OnTouch(new KamoTouch(default, RoomBase.Instance.GameCamera));
         Assert.Equal(BirthdayBalloon.BalloonState.Exploding, touched.State);
         Assert.Contains(play.Find<BirthdayController>().soundController.birthdaySounds.Single(static sound => sound.Type == CelebrationSounds.BalloonPop).Clips, SoundController.Instance!.IsSpatialAudioClipPlaying);

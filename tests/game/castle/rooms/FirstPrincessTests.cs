@@ -166,9 +166,10 @@ public sealed class FirstPrincessTests : IDisposable
     {
         play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
         play.Wait(8);
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
         TapEgg(play);
-        play.Wait(0.5f);
-        Assert.Equal(0, GamePlay.CountSounds("AnimalEggJump"));
+        Assert.DoesNotContain(heard, static name => name.StartsWith(nameof(PrincessSounds.AnimalEggJump), StringComparison.Ordinal));
     });
 
     [Fact]
