@@ -13,7 +13,8 @@ internal static class Pixels
     /// <summary>The pixels of a PNG or JPEG file, multiplied with their opacity.</summary>
     public static byte[] Decode(byte[] file)
     {
-        byte[] pixels = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha).Data;
+        using PictureFile stream = new(file);
+        byte[] pixels = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha).Data;
         Multiply(pixels);
         return pixels;
     }

@@ -75,7 +75,7 @@ public class Texture(int width, int height) : Asset
 
     private static (int Width, int Height) SizeOf(byte[] file, int largest)
     {
-        using MemoryStream stream = new(file);
+        using PictureFile stream = new(file);
         ImageInfo info = ImageInfo.FromStream(stream) ?? throw new InvalidDataException("This is neither a PNG nor a JPEG picture");
         if (Math.Max(info.Width, info.Height) > largest) throw new InvalidDataException("This picture is too large");
         return (info.Width, info.Height);

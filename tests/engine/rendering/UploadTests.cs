@@ -31,6 +31,11 @@ public sealed class UploadTests
         Assert.Contains("cut short", Assert.Single(said).Text);
     }
 
+    /// <summary>Its reader once looked for the rest for ever.</summary>
+    [Fact]
+    public void A_picture_that_says_it_is_longer_than_its_file_is_refused() =>
+        Assert.Throws<InvalidDataException>(static () => Texture.Decode([0xFF, 0xD8, 0xFF, 0xE0, 0x27, 0x10, 0, 0], largest: 4096));
+
     [Fact]
     public void Whoever_finds_the_page_full_looks_the_same_and_does_not_change_sheets_with_every_picture()
     {
