@@ -78,9 +78,10 @@ public static partial class SavedData
     /// <param name="isRecovered">The mirror stands in for a lost file.</param>
     private static Dictionary<string, string> ReadNewest(bool isMirrored, out bool isRecovered)
     {
-        Dictionary<string, string>? main = ReadCopy(SAVED_DATA_FILE), stored = main;
-        // A new text that did not get into its place any more is newer. Half of one is no damage: the main file stands.
-        if (ReadCopy(SAVED_DATA_FILE_TEMP, isQuiet: main is not null) is { } temp && (main is null || SavesOf(temp) > SavesOf(main))) stored = temp;
+        // Half of a new text is no damage: the main file stands.
+        Dictionary<string, string>? main = ReadCopy(SAVED_DATA_FILE), temp = ReadCopy(SAVED_DATA_FILE_TEMP, isQuiet: main is not null), stored = main;
+        // A new text that did not get into its place any more is newer.
+        if (temp is not null && (main is null || SavesOf(temp) > SavesOf(main))) stored = temp;
         Dictionary<string, string> mirror = isMirrored ? new(Preferences.All) : [];
         foreach (string own in (string[])[PATH_KEY, HAS_BACKUP_KEY]) mirror.Remove(own);
         if (stored is null && ReadCopy(SAVED_DATA_FILE_BACKUP) is { } backup && (!isMirrored || SavesOf(backup) > SavesOf(mirror))) stored = backup;
@@ -89,8 +90,10 @@ public static partial class SavedData
         bool isSamePlayer = !mirror.TryGetValue(PLAYER_KEY, out string? player) || stored?.GetValueOrDefault(PLAYER_KEY, player) == player;
         int mirrored = isMirrored && isSamePlayer ? SavesOf(mirror) : -1;
 
+        // Beside a damaged file its own new text is as good as the mirror. A backup is not: some games did not count their saves.
+        bool hasFile = main is not null || (stored == temp && File.Exists(PathOf(SAVED_DATA_FILE)));
         isRecovered = false;
-        if (isMirrored && (stored is null || mirrored > SavesOf(stored) || (main is null && mirrored == SavesOf(stored))))
+        if (isMirrored && (stored is null || mirrored > SavesOf(stored) || (!hasFile && mirrored == SavesOf(stored))))
         {
             isRecovered = main is null;
             return mirror;

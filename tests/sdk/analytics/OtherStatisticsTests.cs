@@ -71,10 +71,17 @@ public sealed class OtherStatisticsTests : WithServices
         string before = Path.Combine(Folder, "before"), after = Path.Combine(Folder, "after");
         Start(before).Dispose();
         Directory.Move(before, after);
-        File.Delete(Path.Combine(after, "files", "saved_data.json"));
+        string file = Path.Combine(after, "files", "saved_data.json");
+        File.Delete(file);
         heard.Clear();
         using (GamePlay play = Start(after)) play.Wait(2);
         Assert.Equal(["collect True", "log saved_data_recovered error_cause=data_path_changed", "log saved_data_recovered error_cause=file_does_not_exist"], heard);
+
+        File.Copy(file, Path.Combine(after, "files", "saved_data_temp.json")); // beside a damaged file its new text stands in, and nothing is lost
+        File.WriteAllText(file, "{");
+        heard.Clear();
+        using (GamePlay play = Start(after)) play.Wait(2);
+        Assert.Equal(["collect True"], heard);
 
         GamePlay Start(string folder) => GamePlay.Start(data: folder, services: Services.Address, begin: () =>
         {
