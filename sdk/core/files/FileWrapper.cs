@@ -15,14 +15,15 @@ public static class FileWrapper
 
     private static readonly PerRun<State> state = new();
 
+    /// <summary>Makes no folder: in a missing one it is an error.</summary>
     public static void WriteFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
-        Start(_path, path => { SafeFile.Write(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
+        Start(_path, path => Write(path, _contents), (code, _) => _callback?.Invoke(code));
 
     public static void AppendFileAsync(string? _path, string _contents, Action<FileTaskCode>? _callback) =>
         Start(_path, path => { File.AppendAllText(path, _contents); return ""; }, (code, _) => _callback?.Invoke(code));
 
     /// <summary>The callback gets an empty text with any code but success.</summary>
-    public static void ReadFileAsync(string? _path, Action<FileTaskCode, string> _callback) => Start(_path, File.ReadAllText, _callback);
+    public static void ReadFileAsync(string? _path, Action<FileTaskCode, string> _callback) => Start(_path, Read, _callback);
 
     /// <summary>What a service sent earlier, at once. None when it cannot be read or is larger than any answer may be.</summary>
     public static string? ReadKept(string path)
@@ -33,13 +34,22 @@ public static class FileWrapper
 
     /// <summary>Writes a record as JSON.</summary>
     public static void Serialize(string _path, object _obj, Action<FileTaskCode>? _callback) =>
-        Start(_path, path => { SafeFile.Write(path, FieldJson.Write(_obj)); return ""; }, (code, _) => _callback?.Invoke(code));
+        Start(_path, path => Write(path, FieldJson.Write(_obj)), (code, _) => _callback?.Invoke(code));
 
     /// <summary>Reads a record from JSON; none when that fails.</summary>
     public static void Deserialize<T>(string _path, Action<T?> _callback) where T : class
     {
         T? record = null;
         Start(_path, path => { record = FieldJson.Read<T>(File.ReadAllText(path)); return ""; }, (_, _) => _callback(record));
+    }
+
+    private static string Read(string path) => File.Exists(path) ? File.ReadAllText(path) : throw new FileNotFoundException();
+
+    private static string Write(string path, string text)
+    {
+        if (!Directory.Exists(Path.GetDirectoryName(path))) throw new DirectoryNotFoundException();
+        SafeFile.Write(path, text);
+        return "";
     }
 
     private static void Start(string? path, Func<string, string> work, Action<FileTaskCode, string> answer)
@@ -60,7 +70,7 @@ public static class FileWrapper
         (FileTaskCode code, string text) = await MainThread.RunBeside(() =>
         {
             try { return (FileTaskCode.Success, work(path)); }
-            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException) { return (FileTaskCode.FileNotFound, ""); }
+            catch (FileNotFoundException) { return (FileTaskCode.FileNotFound, ""); }
             catch (Exception exception) when (exception is System.Text.Json.JsonException || SafeFile.IsTrouble(exception)) { return (FileTaskCode.Error, ""); }
             catch (Exception exception) // such as a record that cannot be JSON: the work after it goes on
             {

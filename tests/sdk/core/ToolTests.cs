@@ -15,7 +15,7 @@ public sealed class ToolTests
     public void Work_on_one_file_keeps_its_order()
     {
         using GamePlay play = Start();
-        string path = Path.Combine(play.DataFolder, "note.txt"), missing = Path.Combine(play.DataFolder, "none.txt");
+        string path = Path.Combine(play.DataFolder, "note.txt"), missing = Path.Combine(play.DataFolder, "none", "none.txt");
         List<string> answers = [];
         FileWrapper.WriteFileAsync(path, "first", code => answers.Add($"{code}"));
         FileWrapper.WriteFileAsync(path, "second", code => answers.Add($"{code}"));
@@ -24,8 +24,10 @@ public sealed class ToolTests
         FileWrapper.ReadFileAsync(path, (code, text) => answers.Add($"{code} {text}"));
         play.Step(10);
         FileWrapper.ReadFileAsync(missing, (code, text) => answers.Add($"{code} {text}"));
-        play.Step(3);
-        Assert.Equal(["Success", "Success", "Error", "Success second line", "FileNotFound "], answers);
+        FileWrapper.WriteFileAsync(missing, "text", code => answers.Add($"{code}"));
+        FileWrapper.AppendFileAsync(missing, "text", code => answers.Add($"{code}"));
+        play.Step(10);
+        Assert.Equal(["Success", "Success", "Error", "Success second line", "FileNotFound ", "Error", "Error"], answers);
     }
 
     [Theory, InlineData("th-TH"), InlineData("fa-IR"), InlineData("de-DE")]
