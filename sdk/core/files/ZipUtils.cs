@@ -23,13 +23,29 @@ public static class ZipUtils
         }
     }
 
-    /// <summary>Never replaces a file: false when one of the archive's is there already.</summary>
+    /// <summary>Never replaces a file: false when one of the archive's is there already. What was unpacked before a failure stays.</summary>
     public static bool Extract(string _archive_path, string _destination_folder)
     {
         try
         {
             using FileStream stream = File.OpenRead(_archive_path);
-            return Extract(stream, _destination_folder);
+            Unpack(stream, _destination_folder);
+            return true;
+        }
+        catch (Exception exception) when (IsExpected(exception))
+        {
+            KamoLogger.LogError($"ZipUtils::Extract, Failed unzipping archive with message: {exception.Message}, Stack: {exception.StackTrace}");
+            return false;
+        }
+    }
+
+    /// <summary>The stream stays open.</summary>
+    public static bool Extract(Stream _stream, string _destination_folder)
+    {
+        try
+        {
+            Unpack(_stream, _destination_folder);
+            return true;
         }
         catch (Exception exception) when (IsExpected(exception))
         {
@@ -38,35 +54,24 @@ public static class ZipUtils
         }
     }
 
-    /// <summary>The stream stays open. Names and sizes are checked while it is read: an archive may say anything about itself. What did not work leaves nothing behind.</summary>
-    public static bool Extract(Stream _stream, string _destination_folder)
+    /// <summary>Names and sizes are checked while it is read: an archive may say anything about itself.</summary>
+    private static void Unpack(Stream stream, string folder)
     {
-        List<string> written = [];
-        try
+        using ZipArchive archive = new(stream, ZipArchiveMode.Read, leaveOpen: true);
+        if (archive.Entries.Count > MOST_FILES) throw new IOException($"It holds {archive.Entries.Count} files");
+        string root = Path.TrimEndingDirectorySeparator(Directory.CreateDirectory(folder).FullName) + Path.DirectorySeparatorChar;
+        long room = Math.Min(LARGEST, SafeFile.RoomIn(root));
+        foreach (ZipArchiveEntry entry in archive.Entries)
         {
-            using ZipArchive archive = new(_stream, ZipArchiveMode.Read, leaveOpen: true);
-            if (archive.Entries.Count > MOST_FILES) throw new IOException($"It holds {archive.Entries.Count} files");
-            string root = Path.TrimEndingDirectorySeparator(Directory.CreateDirectory(_destination_folder).FullName) + Path.DirectorySeparatorChar;
-            long room = Math.Min(LARGEST, SafeFile.RoomIn(root));
-            foreach (ZipArchiveEntry entry in archive.Entries)
-            {
-                string name = OperatingSystem.IsWindows() ? entry.FullName.Replace(':', '.') : entry.FullName; // Windows takes no colon in a name
-                string file = Path.GetFullPath(Path.Combine(root, name));
-                if (!file.StartsWith(root, StringComparison.Ordinal)) throw new IOException("An entry leads out of its folder");
-                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                if (entry.Name.Length == 0) continue; // a folder
-                using Stream from = entry.Open();
-                using FileStream to = new(file, FileMode.CreateNew);
-                written.Add(file);
-                room = Copy(from, to, room);
-            }
-            return true;
-        }
-        catch (Exception exception) when (IsExpected(exception))
-        {
-            KamoLogger.LogError($"ZipUtils::Extract, Failed unzipping archive with message: {exception.Message}");
-            foreach (string file in written) File.Delete(file);
-            return false;
+            string name = OperatingSystem.IsWindows() ? entry.FullName.Replace(':', '.') : entry.FullName; // Windows takes no colon in a name
+            string file = Path.GetFullPath(Path.Combine(root, name));
+            if (!file.StartsWith(root, StringComparison.Ordinal)) throw new IOException("An entry leads out of its folder");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (entry.Name.Length == 0) continue; // a folder
+            using (Stream from = entry.Open())
+            using (FileStream to = new(file, FileMode.CreateNew)) room = Copy(from, to, room);
+            try { File.SetLastWriteTime(file, entry.LastWriteTime.LocalDateTime); }
+            catch (Exception exception) when (IsExpected(exception)) { } // some disks know no such time
         }
     }
 

@@ -57,6 +57,27 @@ public sealed class ToolTests
     }
 
     [Fact]
+    public void An_archive_never_replaces_a_file_and_what_came_out_before_stays()
+    {
+        using GamePlay play = Start();
+        string folder = Directory.CreateDirectory(Path.Combine(play.DataFolder, "inside")).FullName;
+        File.WriteAllText(Path.Combine(folder, "b.txt"), "mine");
+        using MemoryStream archive = new();
+        using (ZipArchive zip = new(archive, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (string name in (string[])["a.txt", "b.txt", "c.txt"])
+            {
+                ZipArchiveEntry entry = zip.CreateEntry(name);
+                entry.LastWriteTime = new DateTime(2020, 2, 2, 12, 0, 0);
+                using StreamWriter text = new(entry.Open());
+                text.Write("packed");
+            }
+        archive.Position = 0;
+        Assert.False(ZipUtils.Extract(archive, folder));
+        Assert.Equal(["a.txt packed", "b.txt mine"], Directory.GetFiles(folder).Order(StringComparer.Ordinal).Select(static file => $"{Path.GetFileName(file)} {File.ReadAllText(file)}"));
+        Assert.Equal(new DateTime(2020, 2, 2, 12, 0, 0), File.GetLastWriteTime(Path.Combine(folder, "a.txt")));
+    }
+
+    [Fact]
     public void A_switch_tells_its_changes_once_and_keeps_them()
     {
         string data = Directory.CreateTempSubdirectory("crownlings-").FullName;
