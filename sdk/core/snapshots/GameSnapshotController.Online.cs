@@ -33,13 +33,16 @@ public static partial class GameSnapshotController
     {
         if (!IsAuthenticated()) return;
         Tell($"Creating '{name}' snapshot...", Message.Type.Info);
-        string prepared = MakeTemporaryFolder();
+        string own = new Guid(Chance.Secret(16)).ToString(), prepared = MakeTemporaryFolder(), archive = Path.Combine(prepared, name + ".zip");
         try
         {
-            SavedData.SaveNow();
-            string whole = Path.Combine(prepared, "whole"), archive = Path.Combine(prepared, name + ".zip");
-            Copy(GetCachedFiles(), Device.FilesFolder, whole);
-            if (!ZipUtils.Zip(whole, archive))
+            CreateSnapshotLocal(own);
+            if (GetLocalSnapshot(own) is not { } whole)
+            {
+                Tell("Couldn't create local temp snapshot", Message.Type.Error);
+                return;
+            }
+            if (!ZipUtils.Zip(whole.path, archive))
             {
                 Tell("Failed zipping snapshot", Message.Type.Error);
                 return;
@@ -55,7 +58,11 @@ public static partial class GameSnapshotController
             KamoLogger.LogError($"Failed creating online snapshot '{name}'. Message: {exception.Message}");
             Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);
         }
-        finally { Directory.Delete(prepared, recursive: true); }
+        finally
+        {
+            Directory.Delete(prepared, recursive: true);
+            if (GetLocalSnapshot(own) is { } left) RemoveSnapshotLocal(left);
+        }
     }
 
     private static async Task LoadOnline(GameSnapshot snapshot)

@@ -103,8 +103,11 @@ public static partial class GameSnapshotController
 
     // ---- on this device
 
-    public static IReadOnlyList<GameSnapshot> GetLocalSnapshots() =>
-        Directory.Exists(snapshots_folder_path) ? [.. Directory.GetDirectories(snapshots_folder_path).Select(static folder => GetLocalSnapshot(Path.GetFileName(folder))!)] : [];
+    public static IReadOnlyList<GameSnapshot> GetLocalSnapshots()
+    {
+        try { return [.. Directory.GetDirectories(snapshots_folder_path).Select(static folder => GetLocalSnapshot(Path.GetFileName(folder))).OfType<GameSnapshot>()]; }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { return []; } // nobody has kept one yet
+    }
 
     public static GameSnapshot? GetLocalSnapshot(string _name)
     {
@@ -214,7 +217,7 @@ public static partial class GameSnapshotController
         Directory.CreateDirectory(Path.Combine(Device.FilesFolder, CACHE, "snapshot-" + Convert.ToHexString(Chance.Secret(8)))).FullName;
 
     /// <summary>A name leads nowhere else.</summary>
-    private static bool IsName(string name) => name.Trim() is not ("" or "." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0;
+    private static bool IsName(string name) => name.Trim() is not ("" or "." or "..") && name.IndexOfAny([.. Path.GetInvalidFileNameChars(), '\\']) < 0;
 
     private static void Tell(string text, Message.Type type) => state.Value.Message?.Invoke(new Message(text, type));
 }

@@ -86,9 +86,10 @@ public sealed class SnapshotTests : WithServices
         Assert.Equal("Failed creating snapshot. Check console for details.", told[^1]);
         SavedData.SetString("coins", "7");
         File.WriteAllText(Path.Combine(Device.FilesFolder, "_14:05_logs.txt"), "kept by a tester");
-        GameSnapshotController.CreateSnapshot("shared", SnapshotStorageType.Online);
+        GameSnapshotController.CreateSnapshot("shared at 14:05", SnapshotStorageType.Online);
         play.Step(10);
         Assert.Equal("Successfully uploaded game snapshot to server.", told[^1]);
+        Assert.Empty(GameSnapshotController.GetLocalSnapshots());
         SavedData.SetString("coins", "0");
         IReadOnlyList<GameSnapshot> found = [];
         _ = Look();
@@ -98,11 +99,11 @@ public sealed class SnapshotTests : WithServices
         Services.Failures.Set("/snapshots/saved_data_manager/file", Failure.BrokenText);
         GameSnapshotController.Load(shared);
         play.Step(10);
-        Assert.Equal(("0", "Failed to load 'shared'"), (SavedData.GetString("coins", null), told[^1]));
+        Assert.Equal(("0", "Failed to load 'shared at 14:05'"), (SavedData.GetString("coins", null), told[^1]));
         Services.Failures.Clear();
         GameSnapshotController.Load(shared);
         play.Step(10);
-        Assert.Equal(("7", "Loaded 'shared' snapshot"), (SavedData.GetString("coins", null), told[^1]));
+        Assert.Equal(("7", "Loaded 'shared at 14:05' snapshot"), (SavedData.GetString("coins", null), told[^1]));
 
         GameSnapshot? deleted = null;
         GameSnapshotController.OnSnapshotDeletedEvent += snapshot => deleted = snapshot;
