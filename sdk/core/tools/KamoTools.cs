@@ -57,7 +57,7 @@ public sealed class KamoTools : Component
     {
         if (instance.IsAlive)
         {
-            Object.Destroy();
+            if (instance.Object != Object) Object.Destroy();
             return;
         }
         state.Value.Instance = this;
