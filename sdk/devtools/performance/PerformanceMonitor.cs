@@ -81,7 +81,8 @@ public sealed class PerformanceMonitor : Component
         deltaTime += TimeUtils.CappedUnscaledDeltaTime;
         if (deltaTime <= 1 / FPS_UPDATE_RATE) return;
         fps = frameCount / deltaTime;
-        (frameCount, deltaTime) = (0, 0);
+        deltaTime -= 1 / FPS_UPDATE_RATE;
+        frameCount = 0;
     }
 
     private void DrawBar()
