@@ -12,7 +12,7 @@ public sealed class UILineRenderer : Graphic
     /// <summary>Shares of the graph's height.</summary>
     private float[] data = [];
     private float minTimeForElement;
-    private double lastUpdated;
+    private double lastUpdated = double.NegativeInfinity;
     private int totalSectionsSize;
 
     public Color MinValueColor { get; private set; } = Color.White;
@@ -31,7 +31,7 @@ public sealed class UILineRenderer : Graphic
     /// <summary>Those that come sooner than the line has points for are left out.</summary>
     public void AddValue(float value)
     {
-        int steps = (int)Math.Clamp((Clock.RealTime - lastUpdated) / minTimeForElement, 0, data.Length - 1);
+        int steps = (int)Math.Min((Clock.RealTime - lastUpdated) / minTimeForElement, data.Length - 1);
         if (steps < 1) return;
         lastUpdated = Clock.RealTime;
         data.AsSpan(steps).CopyTo(data);
