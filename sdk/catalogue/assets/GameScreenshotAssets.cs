@@ -35,9 +35,9 @@ public sealed class GameScreenshotAssets(string screenshotsPath, string urlGener
         finally { game.ScreenshotZipLoading = false; }
     }
 
-    /// <summary>By their names.</summary>
+    /// <summary>In the order in which the folder lists them.</summary>
     public List<string> GetScreenshotAssetPaths(GamesTabGame game) =>
-        GetSavedZipData(game.id) is { } saved ? [.. Directory.EnumerateFiles(ScreenshotsZipPath(saved)).Order(StringComparer.Ordinal)] : [];
+        GetSavedZipData(game.id) is { } saved ? [.. Directory.EnumerateFiles(ScreenshotsZipPath(saved))] : [];
 
     public string? GetDownloadedZipData(int gameID) => Array.Find(gameScreenshotData, name => IsOf(name, gameID));
 
@@ -58,7 +58,7 @@ public sealed class GameScreenshotAssets(string screenshotsPath, string urlGener
         name?.Split('_') is [_, var version] && int.TryParse(version, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : -1;
 
     private string[] FoldersOf(int gameID) =>
-        Directory.Exists(screenshotsPath) ? [.. Directory.EnumerateDirectories(screenshotsPath).Select(static path => Path.GetFileName(path)).Where(name => IsOf(name, gameID)).Order(StringComparer.Ordinal)] : [];
+        Directory.Exists(screenshotsPath) ? [.. Directory.EnumerateDirectories(screenshotsPath).Select(static path => Path.GetFileName(path)).Where(name => IsOf(name, gameID))] : [];
 
     private static bool IsOf(string name, int gameID) => name.StartsWith(string.Create(CultureInfo.InvariantCulture, $"{gameID}_"), StringComparison.Ordinal);
 
