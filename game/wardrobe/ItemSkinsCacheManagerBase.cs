@@ -19,6 +19,9 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
     /// <summary>Some types are no skins of their own.</summary>
     protected virtual bool InitializeItemsFilter(TItemType type) => true;
 
+    /// <summary>What the log says of a worn item that there is no more.</summary>
+    protected virtual string TellMissing(PrincessType princess, string name) => $"Item data not found: {name}. Princess: {princess}. Ignoring.";
+
     // ---- putting on
 
     /// <summary>Dresses everybody in a room. What nobody needs any more is forgotten.</summary>
@@ -39,7 +42,7 @@ public abstract class ItemSkinsCacheManagerBase<TItemType> where TItemType : str
                 known.UseRefsCount++;
                 Show(princess, known.Skin);
             }
-            else if (!AddItem(princess, name)) Log.Warning($"Item data not found: {name}. Princess: {princess}. Ignoring.", this);
+            else if (!AddItem(princess, name)) Log.Warning(TellMissing(princess, name), this);
         }
     }
 
