@@ -2,6 +2,7 @@
 public sealed class DressUpItemButton : CustomizationItemButton<ClothData>
 {
     protected override (string Key, NotificationType Type)? Badge => ($"{NotificationLocation.ClothesItems}_{Data!.Name}", NotificationType.Clothes);
+    protected override UISounds ClickSound => Data!.IsChristmasParticlesEnabled ? UISounds.MagicalPurchase : base.ClickSound;
 }
 
 /// <summary>The clothes of the open tab.</summary>

@@ -119,11 +119,7 @@ public sealed class ClothesPanelController : Component
             foreach (ClothData part in data.GetClothData()) Player.UnlockCloth(part.Type, part.Name);
         }
         if (!clothesScroll.ButtonData.Any(static item => IsNew(NotificationLocation.ClothesItems, item.Name))) ClearTabBadge();
-        if (data.IsChristmasParticlesEnabled)
-        {
-            snow.Play();
-            UISounds.MagicalPurchase.Play();
-        }
+        if (data.IsChristmasParticlesEnabled) snow.Play();
         dressUpController.HandleClothChange(data);
         clothesScroll.ShowAsWorn(data.Name);
     }

@@ -35,6 +35,7 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
 
     /// <summary>Where it is remembered that this item is new. Without a key it has no badge.</summary>
     protected virtual (string Key, NotificationType Type)? Badge => null;
+    protected virtual UISounds ClickSound => UISounds.Pop;
 
     public override void OnEnabled()
     {
@@ -92,7 +93,7 @@ public abstract class CustomizationItemButton<T> : HoldButton, IListCell, ILocke
     {
         if (Data is null) return;
         cell.notification.TryRemoveNotification();
-        UISounds.Pop.Play();
+        ClickSound.Play();
         OnClick?.Invoke(Data, isUnlocked);
     }
 }
