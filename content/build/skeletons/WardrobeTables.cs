@@ -89,9 +89,14 @@ internal static class WardrobeTables
         ["SetParts"] = List(set.Items.Select(name => sheet.Items.First(item => item.Name == name)).Select(PathOf)),
     });
 
-    /// <summary>What takes the same places cannot be worn together, unless one lies under the other.</summary>
-    private static IEnumerable<string> Rivals(Sheet sheet, string type) => sheet.Slots
-        .Where(other => other.Key != type && Enum.TryParse(other.Key, out ClothType rival) && rival.Layer == Enum.Parse<ClothType>(type).Layer && other.Value.Intersect(sheet.Slots[type]).Any()).Select(static other => other.Key);
+    /// <summary>What takes the same places cannot be worn together. Only an outfit lies under everything, and single things go with a costume.</summary>
+    private static IEnumerable<string> Rivals(Sheet sheet, string type)
+    {
+        ClothType own = Enum.Parse<ClothType>(type);
+        string[] taken = sheet.Slots[type];
+        return sheet.Slots.Where(other => other.Key != type && Enum.TryParse(other.Key, out ClothType rival) && rival != ClothType.Outfit && own != ClothType.Outfit
+            && (rival.Layer == own.Layer ? other.Value.Intersect(taken) : SlotsOf(other.Value).Intersect(SlotsOf(taken))).Any()).Select(static other => other.Key);
+    }
 
     private static string PathOf(Item item) => $"{FOLDER}/{BundleOf(item.Type, item.Name)}/{item.Type}/{item.Name}";
 
@@ -103,12 +108,18 @@ internal static class WardrobeTables
             [nameof(SlotAttachmentsData.Attachments)] = new JsonArray([.. sheet.Slots.Where(static slot => Enum.TryParse<ClothType>(slot.Key, out _)).Select(static slot => new JsonObject
             {
                 ["Type"] = slot.Key, ["RemovesMask"] = slot.Value.Contains("glasses") || slot.Value.Contains("crown"),
-                ["Slots"] = List(places.Where(place => slot.Value.Contains(place.Entry)).Select(static place => place.Slot.ToString())),
+                ["Slots"] = List(SlotsOf(slot.Value)),
             })]),
         },
     }.ToJsonString()));
 
-    private static readonly (string Entry, ClothingSlot Slot)[] places = [("crown", ClothingSlot.Head), ("skirt", ClothingSlot.Legs), ("bodice", ClothingSlot.TorsoShirtNoSleeves)];
+    /// <summary>A whole look leaves the head free: hats go over what it has there.</summary>
+    private static IEnumerable<string> SlotsOf(string[] taken)
+    {
+        if (taken.Contains("skirt")) yield return nameof(ClothingSlot.Legs);
+        if (taken.Contains("bodice")) yield return nameof(ClothingSlot.TorsoShirtNoSleeves);
+        else if (taken.Contains("crown")) yield return nameof(ClothingSlot.Head);
+    }
 
     /// <summary>Where the game looks for something is decided by its type and its name.</summary>
     private static string BundleOf(string type, string name) => (Enum.TryParse<MakeUpType>(type, out _) ? AssetBundleType.makeup

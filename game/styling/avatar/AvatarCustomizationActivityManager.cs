@@ -141,7 +141,7 @@ public sealed class AvatarCustomizationActivityManager : StylingActivity
 
     private void LoadItems() => itemScroll.InitWithData([.. AvatarSkinsCacheManager.Instance.LoadCustomizationItemsByTypes(CurrentTypes).OrderBy(static item => item.Order)], Worn);
 
-    /// <summary>The chosen one of the open list. A costume under another dress can be chosen anew.</summary>
+    /// <summary>The chosen one of the open list. A costume under another dress, as older saved games have it, can be chosen anew.</summary>
     private string? Worn => CurrentTypes.Contains(AvatarCustomizationItemType.Costumes) && princessClothesManager.IsHidden(ClothType.Costume) ? null
         : CurrentTypes.Select(type => Selection.GetValueOrDefault(type)).FirstOrDefault(static name => name is not null);
 

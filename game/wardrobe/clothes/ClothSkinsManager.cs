@@ -23,9 +23,9 @@ public sealed class ClothSkinsManager : ItemSkinsManagerBase<ClothType, ClothSki
         if (ItemTemplatesCache[cloth.Type] is { } template) skin.Remove(template);
     }
 
-    /// <summary>Takes off what she wears in a place; a whole look stays. The answer is needed to put it on again; her saved clothes stay as they are.</summary>
+    /// <summary>Takes off what she wears in a place. The answer is needed to put it on again; her saved clothes stay as they are.</summary>
     public IReadOnlyList<(ClothType Type, string Name)> RemoveAndGetSlotItems(PrincessType princess, ClothingSlot slot, bool ignoreCache) =>
-        RemoveAndGet(princess, type => type.Layer > ClothType.Costume.Layer && AttachmentsData.Shares(type, slot), ignoreCache);
+        RemoveAndGet(princess, type => AttachmentsData.Shares(type, slot), ignoreCache);
 
     public IReadOnlyList<(ClothType Type, string Name)> RemoveAndGetSlotItems(PrincessType princess, ClothType slotType, bool ignoreCache) =>
         RemoveAndGet(princess, type => type == slotType, ignoreCache);

@@ -21,14 +21,14 @@ public sealed class PrincessClothesManager : PrincessItemsManagerBase<ClothType,
     public IReadOnlyList<ClothType> MakeRoom(ClothType newType, Skin look) => TryRemoveItemsGetModifiedList(
         [.. SelectedItems.Where(one => one.Key.Layer > newType.Layer && ClothSkinsCacheManager.FindSkin(one.Value) is { } worn && look.Covers(worn)).Select(static one => one.Key)], ignoreCache: false);
 
-    /// <summary>In each place of the new type, one worn thing has to go.</summary>
+    /// <summary>In each place of the new type, one worn thing has to go. An outfit lies under everything.</summary>
     protected override void OnProcessAddNewAndRemoveOldItem(ClothType newType, Dictionary<ClothType, string> displaced)
     {
         if (!AttachmentsData.ClothAttachments.TryGetValue(newType, out SlotAttachment? places)) return;
         foreach (ClothingSlot slot in places.Slots)
             foreach ((ClothType type, string name) in SelectedItems)
             {
-                if (type.Layer != newType.Layer || !AttachmentsData.Shares(type, slot)) continue;
+                if (type == ClothType.Outfit || !AttachmentsData.Shares(type, slot)) continue;
                 displaced[type] = name;
                 SelectedItems.Remove(type);
                 break;

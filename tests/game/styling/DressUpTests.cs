@@ -117,18 +117,21 @@ public sealed class DressUpTests
         Directory.Delete(data, recursive: true);
     }
 
-    [Fact]
-    public void Under_a_top_that_takes_the_place_of_a_dress_no_slip_shows()
+    [Theory]
+    [InlineData(ClothType.Dresses, "Dresses1")]
+    [InlineData(ClothType.Costume, "Costume2")]
+    public void Under_a_top_that_takes_the_place_of_a_dress_no_slip_shows(ClothType type, string dress)
     {
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 9");
         Enter(play, Scenes.DressUp, PrincessType.rose);
         play.Find<DressUpController>().OnRemoveAllClothesClick();
         Assert.Contains(Look(PrincessType.rose), static part => part.Contains("petticoat"));
-        Open(play, ClothType.Dresses);
-        Choose(play, "Dresses1");
+        Open(play, type);
+        Choose(play, dress);
         Open(play, ClothType.Top);
         Choose(play, "Top1");
+        Assert.Equal([ClothType.Top], play.Find<DressUpController>().PrincessClothesManager.CurrentItems.Keys);
         string[] worn = Look(PrincessType.rose);
         Assert.DoesNotContain(worn, static part => part.Contains("petticoat"));
         GoHome(play, Scenes.MainRoom);
