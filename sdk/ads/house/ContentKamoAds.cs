@@ -30,7 +30,7 @@ public sealed class ContentKamoAds : Component
         foreach (AdData ad in AdServices.unique_ads)
         {
             if (ad.ad_service is not { service_id: AdService.SERVICE_KAMOADS }) continue; // a test ad may stand in their places
-            Color color = ad.is_ad_cached || ad.state == AdData.STATE_LOADED ? successful_message_color : Color.White;
+            Color color = ad.is_ad_cached ? successful_message_color : Color.White;
             if (ad.type is AdData.TYPE_INTERSTITIAL_VIDEO or AdData.TYPE_VIDEO) cached_interstitial_video_button_image.Color = cached_rewarded_video_button_image.Color = color;
             else if (ad.type == AdData.TYPE_INTERSTITIAL) cached_interstitial_button_image.Color = color;
             else if (ad.type == AdData.TYPE_PLAYABLE) cached_playable_button_image.Color = color;

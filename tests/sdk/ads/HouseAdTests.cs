@@ -98,15 +98,15 @@ public sealed class HouseAdTests
     }
 
     [Fact]
-    public void A_tester_sees_of_which_kind_an_ad_waits()
+    public void A_tester_sees_of_which_kind_an_ad_is_cached()
     {
         using GamePlay play = Start();
         play.Do("console");
         ContentKamoAds tab = SceneObject.FindAll<ContentKamoAds>(withInactive: true).Single();
         DebugConsole.instance!.console.ShowCustomTab(tab.Object);
-        play.Step();
-        Assert.Equal(Color.White, tab.cached_rewarded_video_button_image.Color);
         Tell(play, "RewardedVideoLoaded");
+        Assert.Equal(Color.White, tab.cached_rewarded_video_button_image.Color);
+        Tell(play, "RewardedVideoCached");
         Assert.Equal(new Color(0, 1, 0), tab.cached_rewarded_video_button_image.Color);
     }
 
