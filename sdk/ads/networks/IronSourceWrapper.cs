@@ -41,7 +41,9 @@ public sealed class IronSourceWrapper : OutsideAdService
     private readonly ILevelPlaySDK library;
     private string appKey = "", interstitalAdUnitKey = "", rewardedAdUnitKey = "";
     private ImpressionData? impressionData;
-    private bool canTrackImpressionEvent;
+    /// <summary>Types of ads that were shown and not yet reported.</summary>
+    private readonly HashSet<string> unreported = [];
+    private bool hasBanner;
 
     public IronSourceWrapper(ILevelPlaySDK library) : base(SDKDebug.ServiceName.IronSourceMediation) => (this.library, service_id) = (library, SERVICE_IRONSOURCE);
 
@@ -108,6 +110,7 @@ public sealed class IronSourceWrapper : OutsideAdService
             return true;
         }
         BeginLoad(ad);
+        hasBanner |= ad.type == AdData.TYPE_BANNER;
         string unit = ad.type switch { AdData.TYPE_VIDEO => rewardedAdUnitKey, AdData.TYPE_INTERSTITIAL => interstitalAdUnitKey, _ => Settings.Text("ads.levelplay_banner") };
         library.LoadAd(ad.type, unit, ad.ad_location.keyword.keyword, preferences);
         return true;
@@ -125,7 +128,8 @@ public sealed class IronSourceWrapper : OutsideAdService
             ad.SetEmpty();
             return false;
         }
-        (canTrackImpressionEvent, completed, state) = (true, ad.type == AdData.TYPE_INTERSTITIAL, STATE_SHOWING_AD);
+        unreported.Add(ad.type);
+        (completed, state) = (ad.type == AdData.TYPE_INTERSTITIAL, STATE_SHOWING_AD);
         library.ShowAd(ad.type, placement);
         return true;
     }
@@ -133,7 +137,7 @@ public sealed class IronSourceWrapper : OutsideAdService
     public override void HideBannerAd()
     {
         Write("IronSource Mediation: Hide banner ad");
-        library.HideBanner();
+        if (hasBanner) library.HideBanner();
     }
 
     private void OnEvent(string type, LevelPlayEvent news, int code)
@@ -150,7 +154,7 @@ public sealed class IronSourceWrapper : OutsideAdService
         {
             case LevelPlayEvent.Loaded: OnLoaded(type); break;
             case LevelPlayEvent.LoadFailed: OnLoadFailed(type, string.Create(CultureInfo.InvariantCulture, $"failedToLoad_code_{code}")); break;
-            case LevelPlayEvent.Displayed: _ = TrackWithoutData(); break;
+            case LevelPlayEvent.Displayed: _ = TrackWithoutData(type); break;
             case LevelPlayEvent.DisplayFailed: OnShowFailed(type); break;
             case LevelPlayEvent.Rewarded: completed = true; break;
             case LevelPlayEvent.Clicked: Track(EVENT_CLICK, type, impressionData); break;
@@ -162,23 +166,22 @@ public sealed class IronSourceWrapper : OutsideAdService
         }
     }
 
-    private async Task TrackWithoutData()
+    private async Task TrackWithoutData(string type)
     {
         await MainThread.Delay(IMPRESSION_WAIT_TIME);
-        TrackImpression(null);
+        TrackImpression(type, null);
     }
 
     private void OnPaid(ImpressionData data)
     {
         (data.ad_platform, data.currency) = ("IronSource", "USD");
-        TrackImpression(impressionData = data);
+        impressionData = data;
+        foreach (string type in unreported.ToArray()) TrackImpression(type, data);
     }
 
     /// <summary>Each ad is reported once: with what it earned, if that is known in time.</summary>
-    private void TrackImpression(ImpressionData? data)
+    private void TrackImpression(string type, ImpressionData? data)
     {
-        if (!canTrackImpressionEvent || ad_showing is not { } ad) return;
-        canTrackImpressionEvent = false;
-        Track(EVENT_SHOW, ad.type, data);
+        if (unreported.Remove(type)) Track(EVENT_SHOW, type, data);
     }
 }

@@ -63,7 +63,7 @@ public sealed class OutsideNetworkTests
 
         public AnalyticsHelper.Trackers GetTracker() => AnalyticsHelper.Trackers.kamopulse;
         public void TrackAdImpressionEvent(string ad_network_title, string ad_type, string ad_impression_count, string keyword, ImpressionData? impression_data) =>
-            Told.Add(impression_data is { } paid ? FormattableString.Invariant($"{paid.ad_platform} {paid.ad_source} {paid.currency} {paid.value}") : "unknown");
+            Told.Add(impression_data is { } paid ? FormattableString.Invariant($"{ad_type} {paid.ad_platform} {paid.ad_source} {paid.currency} {paid.value}") : $"{ad_type} unknown");
     }
 
     /// <summary>From now on the network has an ad for a place.</summary>
@@ -109,7 +109,31 @@ public sealed class OutsideNetworkTests
             play.Wait(1);
             library.Report("video", LevelPlayEvent.Closed, 0);
         }
-        Assert.Equal(["IronSource AdMob USD 0.5", "unknown"], statistics.Told);
+        Assert.Equal(["video IronSource AdMob USD 0.5", "video unknown"], statistics.Told);
+    }
+
+    [Fact]
+    public void A_film_that_is_followed_at_once_by_a_picture_is_counted_for_itself()
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
+        LevelPlay library = new();
+        Statistics statistics = new();
+        AnalyticsHelper.onTrackAdImpressionEvents.Add(statistics);
+        IronSourceWrapper network = new(library);
+        Use(network);
+        AppConfig.settings!.interstitial_ads_enabled = true;
+        AppConfig.ads!.Add(new AppConfigLocation { keyword = "purchase_live", ad = [new() { ad_network_id = network.service_id, key = "b", type = "interstitial", enabled = true }] });
+        play.Step(2);
+        library.Done(null);
+        foreach ((AdLocationKeyword place, string type) in new[] { (AdLocation.KEYWORD_INCREASE_STATUS, "video"), (AdLocation.KEYWORD_PURCHASE_LIVE, "interstitial") })
+        {
+            play.Step(4);
+            Assert.True(AdServices.ShowAd(place, null));
+            library.Report(type, LevelPlayEvent.Displayed, 0);
+            library.Report(type, LevelPlayEvent.Closed, 0);
+        }
+        play.Wait(1.2f);
+        Assert.Equal(["video unknown", "interstitial unknown"], statistics.Told);
     }
 
     [Fact]
