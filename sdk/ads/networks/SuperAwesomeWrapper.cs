@@ -82,6 +82,8 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
 
     private void OnEvent(string type, int placement_id, SAEvent news)
     {
+        if (news is SAEvent.adPaused or SAEvent.adPlaying) return;
+        if (news is SAEvent.adFailedToShow or SAEvent.adEnded or SAEvent.adClosed && !IsOnScreen(type)) return; // late, or told twice
         Write($"SuperAwesome: Event {type} {news} with placement id: {placement_id}");
         switch (news)
         {
@@ -100,9 +102,9 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
                 if (type == AdData.TYPE_INTERSTITIAL) CountPicture(location_showing, AnalyticsHelper.Trackers.kamopulse);
                 break;
             case SAEvent.adClicked: Track(EVENT_CLICK, type); break;
-            case SAEvent.adFailedToShow when IsOnScreen(type): AdCompleted(false); break;
-            case SAEvent.adEnded when IsOnScreen(type): completed = true; break;
-            case SAEvent.adClosed when IsOnScreen(type):
+            case SAEvent.adFailedToShow: AdCompleted(false); break;
+            case SAEvent.adEnded: completed = true; break;
+            case SAEvent.adClosed:
                 AdCompleted(completed);
                 Track(EVENT_FINISHED, type);
                 SetAdEmpty(null, type);
