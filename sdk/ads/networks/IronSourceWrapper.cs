@@ -32,11 +32,6 @@ public sealed class IronSourceWrapper : OutsideAdService
     private const int KEPT_LETTERS = 4;
 
     private static readonly IReadOnlyList<string> consentNetworks = ["GamehostAds", "SuperAwesome", "InMobi", "Vungle", "AdMob", "AppLovin", "Chartboost"];
-    private static readonly IReadOnlyList<string> childFlags =
-    [
-        "Google_Family_Self_Certified_SDKS", "AdMob_TFCD", "AdMob_TFUA", "Chartboost_Coppa", "AppLovin_AgeRestrictedUser", "GamehostAds_coppa", "Vungle_coppa",
-        "InMobi_AgeRestricted", "META_Mixed_Audience",
-    ];
 
     private readonly ILevelPlaySDK library;
     private string appKey = "", interstitalAdUnitKey = "", rewardedAdUnitKey = "";
@@ -83,9 +78,16 @@ public sealed class IronSourceWrapper : OutsideAdService
         library.SetCCPA(true);
         library.SetCOPPA(isChild);
         library.SetMetaData("is_deviceid_optout", hasConsented ? "false" : "true");
-        foreach (string flag in childFlags) library.SetMetaData(flag, isChild ? "true" : "false");
-        library.SetMetaData("Pangle_COPPA", isChild ? "1" : "0");
+        Flag("Google_Family_Self_Certified_SDKS", "AdMob_TFCD", "AdMob_TFUA", "Chartboost_Coppa", "AppLovin_AgeRestrictedUser");
         if (isChild) library.SetMetaData("AdMob_MaxContentRating", "MAX_AD_CONTENT_RATING_G");
+        Flag("GamehostAds_coppa", "Vungle_coppa");
+        library.SetMetaData("Pangle_COPPA", isChild ? "1" : "0");
+        Flag("InMobi_AgeRestricted", "META_Mixed_Audience");
+
+        void Flag(params ReadOnlySpan<string> keys)
+        {
+            foreach (string key in keys) library.SetMetaData(key, isChild ? "true" : "false");
+        }
     }
 
     private void OnInitialized(string? error)

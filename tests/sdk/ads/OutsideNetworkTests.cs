@@ -85,7 +85,8 @@ public sealed class OutsideNetworkTests
         network.SetData(new AppConfigAdNetwork { settings = new() { key1 = "secretkey" } });
         network.Init();
         Assert.Equal(["consent False", "ccpa True", "coppa True", "is_deviceid_optout true"], library.Calls[..4]);
-        Assert.Equal(["Pangle_COPPA 1", "AdMob_MaxContentRating MAX_AD_CONTENT_RATING_G", "init"], library.Calls[^3..]);
+        Assert.Equal(["AdMob_MaxContentRating MAX_AD_CONTENT_RATING_G", "GamehostAds_coppa true", "Vungle_coppa true", "Pangle_COPPA 1"], library.Calls[^7..^3]);
+        Assert.Equal("init", library.Calls[^1]);
         Assert.DoesNotContain(SDKDebug.logQueue, static line => line.Message.Contains("secretkey"));
     }
 
