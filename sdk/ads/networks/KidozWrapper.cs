@@ -50,7 +50,6 @@ public sealed class KidozWrapper : OutsideAdService
         if (!IsFullScreen(ad.type) || !library.IsLoaded(ad.type)) return false;
         Write($"Kidoz: Show {ad.type} ad");
         ad.SetEmpty();
-        completed = false; // the ad before may have been watched
         library.Show(ad.type);
         state = STATE_SHOWING_AD;
         return true;

@@ -22,6 +22,12 @@ public abstract class OutsideAdService(SDKDebug.ServiceName debugName) : AdServi
 
     public override void Init() => SDKDebug.InitDebugService(debugName);
 
+    public override bool ShowAd(AdData ad)
+    {
+        completed = false; // the ad before may have been watched
+        return base.ShowAd(ad);
+    }
+
     protected void BeginLoad(AdData ad)
     {
         lastLoads[ad.type] = ad;

@@ -15,10 +15,19 @@ public sealed class OutsideNetworkTests
         public void Show(string type) { }
     }
 
+    private sealed class SuperAwesome : ISuperAwesomeSDK
+    {
+        public Action<string, int, SAEvent> Report = null!;
+
+        public void Init(bool isPortrait, bool canSkip, Action<string, int, SAEvent> report) => Report = report;
+        public void Load(string type, int placementId) => Report(type, placementId, SAEvent.adLoaded);
+        public bool HasAdAvailable(string type, int placementId) => true;
+        public void Play(string type, int placementId) { }
+    }
+
     private sealed class LevelPlay : ILevelPlaySDK
     {
         public readonly List<string> Calls = [];
-        public Action<string?> Done = null!;
         public Action<string, LevelPlayEvent, int> Report = null!;
         public Action<ImpressionData> Paid = null!;
 
@@ -37,7 +46,8 @@ public sealed class OutsideNetworkTests
         public void Init(string appKey, Action<string?> done, Action<string, LevelPlayEvent, int> report, Action<ImpressionData> paid)
         {
             Calls.Add("init");
-            (Done, Report, Paid) = (done, report, paid);
+            (Report, Paid) = (report, paid);
+            done(null);
         }
     }
 
@@ -99,7 +109,6 @@ public sealed class OutsideNetworkTests
         AnalyticsHelper.onTrackAdImpressionEvents.Add(statistics);
         Use(new IronSourceWrapper(library));
         play.Step(2);
-        library.Done(null);
         foreach (bool isKnown in new[] { true, false })
         {
             play.Step(4);
@@ -125,7 +134,6 @@ public sealed class OutsideNetworkTests
         AppConfig.settings!.interstitial_ads_enabled = true;
         AppConfig.ads!.Add(new AppConfigLocation { keyword = "purchase_live", ad = [new() { ad_network_id = network.service_id, key = "b", type = "interstitial", enabled = true }] });
         play.Step(2);
-        library.Done(null);
         foreach ((AdLocationKeyword place, string type) in new[] { (AdLocation.KEYWORD_INCREASE_STATUS, "video"), (AdLocation.KEYWORD_PURCHASE_LIVE, "interstitial") })
         {
             play.Step(4);
@@ -164,16 +172,28 @@ public sealed class OutsideNetworkTests
     public void A_film_that_was_broken_off_does_not_inherit_the_reward_of_the_one_before()
     {
         using GamePlay play = GamePlay.Start(scene: "GalleryPopups");
-        Kidoz library = new();
-        Use(new KidozWrapper(library));
-        List<bool> answers = [];
-        foreach (KidozEvent[] steps in new KidozEvent[][] { [KidozEvent.Impression, KidozEvent.Received, KidozEvent.Closed], [KidozEvent.Closed] })
+        Kidoz kidoz = new();
+        SuperAwesome superAwesome = new();
+        LevelPlay levelPlay = new();
+        (AdLocationKeyword, AdService, Action, Action)[] networks =
+        [
+            (AdLocation.KEYWORD_INCREASE_STATUS, new KidozWrapper(kidoz), () => kidoz.Report("video", KidozEvent.Received, ""), () => kidoz.Report("video", KidozEvent.Closed, "")),
+            (AdLocation.KEYWORD_TOOL_UNLOCK, new SuperAwesomeWrapper(superAwesome), () => superAwesome.Report("video", 1, SAEvent.adEnded), () => superAwesome.Report("video", 1, SAEvent.adClosed)),
+            (AdLocation.KEYWORD_DRESS_UP_ITEM, new IronSourceWrapper(levelPlay), () => levelPlay.Report("video", LevelPlayEvent.Rewarded, 0), () => levelPlay.Report("video", LevelPlayEvent.Closed, 0)),
+        ];
+        foreach ((AdLocationKeyword place, AdService network, Action reward, Action close) in networks)
         {
-            play.Step(4);
-            Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_INCREASE_STATUS, answers.Add));
-            foreach (KidozEvent step in steps) library.Report("video", step, "");
-            play.Step(2);
+            Use(network, place.keyword);
+            List<bool> answers = [];
+            foreach (bool isWatched in new[] { true, false })
+            {
+                play.Step(4);
+                Assert.True(AdServices.ShowAd(place, answers.Add));
+                if (isWatched) reward();
+                close();
+                play.Step(2);
+            }
+            Assert.Equal([true, false], answers);
         }
-        Assert.Equal([true, false], answers);
     }
 }
