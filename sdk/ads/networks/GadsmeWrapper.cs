@@ -49,14 +49,20 @@ public sealed class GadsmeWrapper : OutsideAdService
             return;
         }
         Write("[Gadsme] initializing wrapper");
-        AdServices.OnCameraChange += library.SetMainCamera;
-        library.SetMainCamera(AdServices.MainCamera);
+        AdServices.OnCameraChange += SetCamera;
+        SetCamera(AdServices.MainCamera);
         bool isChild = !PrivacySettings.age_over_kids_protection_limit;
         library.SetGdprConsent(!isChild && PrivacySettings.consent_to_collect_data);
         library.SetCoppa(isChild); // age alone, whatever was consented to
         library.SetAllowConsentDialog(false);
         library.Init(() => OnMainThread(OnAdDisplayed));
         state = STATE_ENABLED;
+    }
+
+    public void SetCamera(Camera? camera)
+    {
+        if (!camera.IsAlive) Write("[Gadsme] SetCamera failed: camera is null");
+        library.SetMainCamera(camera.OrNone ?? Camera.Main);
     }
 
     private void OnAdDisplayed()
@@ -77,7 +83,7 @@ public sealed class GadsmeWrapper : OutsideAdService
 
     public override void OnAddInGameAdUnit(InGameAdUnit unit)
     {
-        if (state == STATE_ENABLED) library.SetMainCamera(AdServices.MainCamera); // each scene brings its own
+        if (state == STATE_ENABLED) SetCamera(AdServices.MainCamera); // each scene brings its own
         if (adUnitPlacements.ContainsKey(unit)) return;
         Vector3 scale = unit.Transform.WorldScale;
         adUnitPlacements[unit] = library.Place(GetAdPrefab(unit.AdRenderType, scale.X, scale.Y), unit);
@@ -100,14 +106,18 @@ public sealed class GadsmeWrapper : OutsideAdService
 
     public override bool ShowInGameAd(AdData ad, AdShowParameters parameters)
     {
-        if (parameters.in_game_ad_unit.OrNone is not { } unit || !adUnitPlacements.TryGetValue(unit, out IGadsmePlacement? placement))
-        {
-            Write("[Gadsme] Failed showing ad. There is no placement for it.");
-            return false;
-        }
-        Write($"[Gadsme] Showing ad for unit '{unit.Object.Name}'.");
+        if (parameters.in_game_ad_unit.OrNone is not { } unit) return Refuse("Passed null in-game ad unit with parameters.");
+        if (adUnitPlacements.Count == 0) return Refuse("No placements available.");
+        if (!adUnitPlacements.TryGetValue(unit, out IGadsmePlacement? placement)) return Refuse($"In-game ad unit '{unit.Object.Name}' doesn't exist.");
+        Write($"[Gadsme] Showing ad for unit '{unit}'.");
         placement.IsActive = true;
         unit.SetShowing(this);
         return true;
+
+        bool Refuse(string reason)
+        {
+            Write($"[Gadsme] Failed showing ad. {reason}");
+            return false;
+        }
     }
 }

@@ -111,8 +111,12 @@ public sealed class IronSourceWrapper : OutsideAdService
             ad.SetLoaded();
             return true;
         }
+        if (ad.type == AdData.TYPE_BANNER)
+        {
+            WriteBanner("Load");
+            hasBanner = true;
+        }
         BeginLoad(ad);
-        hasBanner |= ad.type == AdData.TYPE_BANNER;
         string unit = ad.type switch { AdData.TYPE_VIDEO => rewardedAdUnitKey, AdData.TYPE_INTERSTITIAL => interstitalAdUnitKey, _ => Settings.Text("ads.levelplay_banner") };
         library.LoadAd(ad.type, unit, ad.ad_location.keyword.keyword, preferences);
         return true;
@@ -122,11 +126,15 @@ public sealed class IronSourceWrapper : OutsideAdService
     {
         base.ShowAd(ad);
         string placement = ad.ad_location.keyword.keyword;
-        if (ad.type == AdData.TYPE_BANNER) library.ShowAd(ad.type, placement);
+        if (ad.type == AdData.TYPE_BANNER)
+        {
+            WriteBanner("Show");
+            library.ShowAd(ad.type, placement);
+        }
         if (!IsFullScreen(ad.type)) return false;
         if (!library.IsAdReady(ad.type))
         {
-            Write($"IronSource Mediation: {ad.type} ad is no longer available!");
+            Write($"IronSource Mediation: {(ad.type == AdData.TYPE_VIDEO ? "Rewarded" : "Interstitial")} ad is no longer available!");
             ad.SetEmpty();
             return false;
         }
@@ -138,13 +146,19 @@ public sealed class IronSourceWrapper : OutsideAdService
 
     public override void HideBannerAd()
     {
-        Write("IronSource Mediation: Hide banner ad");
-        if (hasBanner) library.HideBanner();
+        WriteBanner("Hide"); // it is asked for
+        if (!hasBanner) return;
+        WriteBanner("Hide"); // and done
+        library.HideBanner();
     }
+
+    private void WriteBanner(string step) => Write($"IronSource Mediation: {step} banner ad");
 
     private void OnEvent(string type, LevelPlayEvent news, int code)
     {
-        Write($"IronSource Mediation: {type} ad event {news}");
+        string handler = news is LevelPlayEvent.Loaded or LevelPlayEvent.LoadFailed or LevelPlayEvent.Rewarded ? $"On{news}" : $"OnAd{news}";
+        string line = type switch { AdData.TYPE_BANNER => $"banner OnAd{news}Event event", AdData.TYPE_VIDEO => $"Rewarded video Event {handler}", _ => $"Interstitial ad event {handler}" };
+        Write($"IronSource Mediation: {line}{(news is LevelPlayEvent.LoadFailed or LevelPlayEvent.DisplayFailed ? $"\n{code}" : "")}");
         if (type == AdData.TYPE_BANNER)
         {
             if (news == LevelPlayEvent.Loaded) SetAdLoaded(null, type);
@@ -184,6 +198,8 @@ public sealed class IronSourceWrapper : OutsideAdService
     /// <summary>Each ad is reported once: with what it earned, if that is known in time.</summary>
     private void TrackImpression(string type, ImpressionData? data)
     {
-        if (unreported.Remove(type)) Track(EVENT_SHOW, type, data);
+        if (!unreported.Remove(type)) return;
+        Write($"IronSource Mediation: AdImplementation tracking impression event for {type}, Impression Data is null: {data is null}");
+        Track(EVENT_SHOW, type, data);
     }
 }

@@ -1,6 +1,6 @@
 namespace KamoKIDS;
 
-public enum KidozEvent { Loaded, FailedToLoad, FailedToShow, Impression, Shown, Received, Closed }
+public enum KidozEvent { Loaded, FailedToLoad, FailedToShow, Impression, Shown, RewardReceived, Closed }
 
 /// <summary>What the program asks of the Kidoz library. Types are "interstitial" and "video".</summary>
 public interface IKidozSDK
@@ -57,7 +57,9 @@ public sealed class KidozWrapper : OutsideAdService
 
     private void OnEvent(string type, KidozEvent news, string text)
     {
-        Write($"Kidoz: {type} {news} {text}");
+        bool isFilm = type == AdData.TYPE_VIDEO, hasText = isFilm || news is not (KidozEvent.FailedToLoad or KidozEvent.Closed);
+        string ad = !isFilm ? "Interstitial ad" : news is KidozEvent.Loaded or KidozEvent.FailedToLoad or KidozEvent.Impression ? "Rewarded video" : "Rewarded video ad";
+        Write($"Kidoz: {ad} {WordsOf(news)}{(hasText ? $" {text}" : "")}");
         switch (news)
         {
             case KidozEvent.Loaded: OnLoaded(type); break;
@@ -68,7 +70,7 @@ public sealed class KidozWrapper : OutsideAdService
                 completed = type == AdData.TYPE_INTERSTITIAL;
                 Track(EVENT_SHOW, type, GetRatedImpression("Kidoz", type));
                 break;
-            case KidozEvent.Received: completed = true; break;
+            case KidozEvent.RewardReceived: completed = true; break;
             case KidozEvent.Closed:
                 if (IsOnScreen(type)) AdCompleted(completed);
                 Track(EVENT_FINISHED, type);

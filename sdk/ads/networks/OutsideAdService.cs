@@ -13,6 +13,8 @@ public abstract class OutsideAdService(SDKDebug.ServiceName debugName) : AdServi
     protected bool completed;
 
     protected void Write(string text) => SDKDebug.Log(debugName, text);
+    /// <summary>"ad failed to load" for <c>adFailedToLoad</c>.</summary>
+    protected static string WordsOf(Enum news) => string.Concat($"{news}".Select(static letter => char.IsUpper(letter) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}")).TrimStart();
     /// <summary>Libraries report on any thread.</summary>
     protected static void OnMainThread(Action action) => MainThreadExecutor.Execute(action);
     protected static string KeyFor(string key, string key_no_comp) => PrivacySettings.age_over_kids_protection_limit ? key_no_comp : key;

@@ -41,6 +41,8 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
         state = STATE_ENABLED;
     }
 
+    private static string NameOf(string type) => type == AdData.TYPE_VIDEO ? "Video" : "Interstitial";
+
     /// <summary>An ad's key lists the placements that can serve it.</summary>
     private static int[] PlacementsOf(AdData ad) =>
         [.. KeyFor(ad.key, ad.key_no_comp).Split(';').Select(static one => int.TryParse(one, CultureInfo.InvariantCulture, out int id) ? id : 0)];
@@ -50,7 +52,7 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
         if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
         int[] placements = PlacementsOf(ad);
         int id = placements[Chance.Range(0, placements.Length)];
-        Write($"SuperAwesome: Load {ad.type} ad with key: {id}");
+        Write($"SuperAwesome: Load {NameOf(ad.type)} ad with key: {id}");
         BeginLoad(ad);
         if (ad.type == AdData.TYPE_INTERSTITIAL) intLocation = ad.ad_location;
         library.Load(ad.type, id);
@@ -67,7 +69,7 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
             ad.SetEmpty();
             return false;
         }
-        Write($"SuperAwesome: Show {ad.type} ad with key: {id}");
+        Write($"SuperAwesome: Show {NameOf(ad.type)} ad with key: {id}");
         library.Play(ad.type, id);
         state = STATE_SHOWING_AD;
         return true;
@@ -84,7 +86,7 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
     {
         if (news is SAEvent.adPaused or SAEvent.adPlaying) return;
         if (news is SAEvent.adFailedToShow or SAEvent.adEnded or SAEvent.adClosed && !IsOnScreen(type)) return; // late, or told twice
-        Write($"SuperAwesome: Event {type} {news} with placement id: {placement_id}");
+        Write($"SuperAwesome: Event {NameOf(type)} {WordsOf(news)} with placement id: {placement_id}");
         switch (news)
         {
             case SAEvent.adLoaded:

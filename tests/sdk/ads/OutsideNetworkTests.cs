@@ -177,7 +177,7 @@ public sealed class OutsideNetworkTests
         LevelPlay levelPlay = new();
         (AdLocationKeyword, AdService, Action, Action)[] networks =
         [
-            (AdLocation.KEYWORD_INCREASE_STATUS, new KidozWrapper(kidoz), () => kidoz.Report("video", KidozEvent.Received, ""), () => kidoz.Report("video", KidozEvent.Closed, "")),
+            (AdLocation.KEYWORD_INCREASE_STATUS, new KidozWrapper(kidoz), () => kidoz.Report("video", KidozEvent.RewardReceived, ""), () => kidoz.Report("video", KidozEvent.Closed, "")),
             (AdLocation.KEYWORD_TOOL_UNLOCK, new SuperAwesomeWrapper(superAwesome), () => superAwesome.Report("video", 1, SAEvent.adEnded), () => superAwesome.Report("video", 1, SAEvent.adClosed)),
             (AdLocation.KEYWORD_DRESS_UP_ITEM, new IronSourceWrapper(levelPlay), () => levelPlay.Report("video", LevelPlayEvent.Rewarded, 0), () => levelPlay.Report("video", LevelPlayEvent.Closed, 0)),
         ];
