@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using KamoKIDS.Utils;
 
 namespace KamoKIDS;
@@ -57,6 +58,13 @@ public abstract class AdService
         ad_show_start = Clock.UtcNow;
         location_showing = ad.ad_location;
         return true;
+    }
+
+    /// <summary>A library that throws has no ad.</summary>
+    protected static bool Failed(string network, Exception exception, [CallerMemberName] string step = "")
+    {
+        KamoLogger.Log($"{network} {step} exception: {exception.Message}");
+        return false;
     }
 
     public virtual bool ShowInGameAd(AdData ad, AdShowParameters parameters)

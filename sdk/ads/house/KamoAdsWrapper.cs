@@ -110,35 +110,43 @@ public sealed class KamoAdsWrapper : AdService
 
     public override bool LoadAd(AdData ad, AdPreferences preferences)
     {
-        if (ad.state != AdData.STATE_EMPTY || KindOf(ad.type) is not { } kind) return false;
-        lastAdData[ad.type] = ad;
-        Write($"KamoAds: Load {kind.Label} ad");
-        ad.SetStartedLoading();
-        kind.Load();
-        return true;
+        try
+        {
+            if (ad.state != AdData.STATE_EMPTY || KindOf(ad.type) is not { } kind) return false;
+            lastAdData[ad.type] = ad;
+            Write($"KamoAds: Load {kind.Label} ad");
+            ad.SetStartedLoading();
+            kind.Load();
+            return true;
+        }
+        catch (Exception exception) { return Failed("KamoAds", exception); }
     }
 
     public override bool ShowAd(AdData ad)
     {
-        base.ShowAd(ad);
-        if (KindOf(ad.type) is not { } kind) return false;
-        Write($"KamoAds: Show {kind.Label} ad");
-        if (ad.type == AdData.TYPE_PANEL)
+        try
         {
-            kind.Show();
-            return false;
-        }
-        (state, completed) = (STATE_SHOWING_AD, false);
-        if (ad.state != AdData.STATE_LOADED)
-        {
-            kind.ShowCached();
+            base.ShowAd(ad);
+            if (KindOf(ad.type) is not { } kind) return false;
+            Write($"KamoAds: Show {kind.Label} ad");
+            if (ad.type == AdData.TYPE_PANEL)
+            {
+                kind.Show();
+                return false;
+            }
+            completed = false;
+            if (ad.state != AdData.STATE_LOADED) kind.ShowCached();
+            else
+            {
+                if (ad.type == AdData.TYPE_INTERSTITIAL) ad.SetEmpty();
+                else
+                    foreach (string type in kind.Types) SetAdEmpty(null, type);
+                kind.Show();
+            }
+            state = STATE_SHOWING_AD;
             return true;
         }
-        if (ad.type == AdData.TYPE_INTERSTITIAL) ad.SetEmpty();
-        else
-            foreach (string type in kind.Types) SetAdEmpty(null, type);
-        kind.Show();
-        return true;
+        catch (Exception exception) { return Failed("KamoAds", exception); }
     }
 
     public override void HidePanelAd(bool show_animation)

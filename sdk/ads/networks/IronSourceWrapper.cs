@@ -100,26 +100,30 @@ public sealed class IronSourceWrapper : OutsideAdService
 
     public override bool LoadAd(AdData ad, AdPreferences preferences)
     {
-        if (state == STATE_DISABLED || ad.state != AdData.STATE_EMPTY) return false;
-        if (!IsFullScreen(ad.type) && ad.type != AdData.TYPE_BANNER)
+        try
         {
-            ad.SetFailedToLoad();
-            return false;
-        }
-        if (IsFullScreen(ad.type) && library.IsAdReady(ad.type))
-        {
-            ad.SetLoaded();
+            if (state == STATE_DISABLED || ad.state != AdData.STATE_EMPTY) return false;
+            if (!IsFullScreen(ad.type) && ad.type != AdData.TYPE_BANNER)
+            {
+                ad.SetFailedToLoad();
+                return false;
+            }
+            if (IsFullScreen(ad.type) && library.IsAdReady(ad.type))
+            {
+                ad.SetLoaded();
+                return true;
+            }
+            if (ad.type == AdData.TYPE_BANNER)
+            {
+                WriteBanner("Load");
+                hasBanner = true;
+            }
+            BeginLoad(ad);
+            string unit = ad.type switch { AdData.TYPE_VIDEO => rewardedAdUnitKey, AdData.TYPE_INTERSTITIAL => interstitalAdUnitKey, _ => Settings.Text("ads.levelplay_banner") };
+            library.LoadAd(ad.type, unit, ad.ad_location.keyword.keyword, preferences);
             return true;
         }
-        if (ad.type == AdData.TYPE_BANNER)
-        {
-            WriteBanner("Load");
-            hasBanner = true;
-        }
-        BeginLoad(ad);
-        string unit = ad.type switch { AdData.TYPE_VIDEO => rewardedAdUnitKey, AdData.TYPE_INTERSTITIAL => interstitalAdUnitKey, _ => Settings.Text("ads.levelplay_banner") };
-        library.LoadAd(ad.type, unit, ad.ad_location.keyword.keyword, preferences);
-        return true;
+        catch (Exception exception) { return Failed("IronSource", exception); }
     }
 
     public override bool ShowAd(AdData ad)

@@ -37,22 +37,30 @@ public sealed class KidozWrapper : OutsideAdService
 
     public override bool LoadAd(AdData ad, AdPreferences preferences)
     {
-        if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
-        Write($"Kidoz: Load {ad.type} ad");
-        BeginLoad(ad);
-        library.Load(ad.type);
-        return true;
+        try
+        {
+            if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
+            Write($"Kidoz: Load {ad.type} ad");
+            BeginLoad(ad);
+            library.Load(ad.type);
+            return true;
+        }
+        catch (Exception exception) { return Failed("Kidoz", exception); }
     }
 
     public override bool ShowAd(AdData ad)
     {
-        base.ShowAd(ad);
-        if (!IsFullScreen(ad.type) || !library.IsLoaded(ad.type)) return false;
-        Write($"Kidoz: Show {ad.type} ad");
-        ad.SetEmpty();
-        library.Show(ad.type);
-        state = STATE_SHOWING_AD;
-        return true;
+        try
+        {
+            base.ShowAd(ad);
+            if (!IsFullScreen(ad.type) || !library.IsLoaded(ad.type)) return false;
+            Write($"Kidoz: Show {ad.type} ad");
+            ad.SetEmpty();
+            library.Show(ad.type);
+            state = STATE_SHOWING_AD;
+            return true;
+        }
+        catch (Exception exception) { return Failed("Kidoz", exception); }
     }
 
     private void OnEvent(string type, KidozEvent news, string text)

@@ -49,30 +49,38 @@ public sealed class SuperAwesomeWrapper : OutsideAdService
 
     public override bool LoadAd(AdData ad, AdPreferences preferences)
     {
-        if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
-        int[] placements = PlacementsOf(ad);
-        int id = placements[Chance.Range(0, placements.Length)];
-        Write($"SuperAwesome: Load {NameOf(ad.type)} ad with key: {id}");
-        BeginLoad(ad);
-        if (ad.type == AdData.TYPE_INTERSTITIAL) intLocation = ad.ad_location;
-        library.Load(ad.type, id);
-        return true;
+        try
+        {
+            if (ad.state != AdData.STATE_EMPTY || !IsFullScreen(ad.type)) return false;
+            int[] placements = PlacementsOf(ad);
+            int id = placements[Chance.Range(0, placements.Length)];
+            Write($"SuperAwesome: Load {NameOf(ad.type)} ad with key: {id}");
+            BeginLoad(ad);
+            if (ad.type == AdData.TYPE_INTERSTITIAL) intLocation = ad.ad_location;
+            library.Load(ad.type, id);
+            return true;
+        }
+        catch (Exception exception) { return Failed("SuperAwesome:", exception); }
     }
 
     public override bool ShowAd(AdData ad)
     {
-        base.ShowAd(ad);
-        if (!IsFullScreen(ad.type)) return false;
-        int id = Array.Find(PlacementsOf(ad), id => library.HasAdAvailable(ad.type, id));
-        if (!library.HasAdAvailable(ad.type, id))
+        try
         {
-            ad.SetEmpty();
-            return false;
+            base.ShowAd(ad);
+            if (!IsFullScreen(ad.type)) return false;
+            int id = Array.Find(PlacementsOf(ad), id => library.HasAdAvailable(ad.type, id));
+            if (!library.HasAdAvailable(ad.type, id))
+            {
+                ad.SetEmpty();
+                return false;
+            }
+            Write($"SuperAwesome: Show {NameOf(ad.type)} ad with key: {id}");
+            library.Play(ad.type, id);
+            state = STATE_SHOWING_AD;
+            return true;
         }
-        Write($"SuperAwesome: Show {NameOf(ad.type)} ad with key: {id}");
-        library.Play(ad.type, id);
-        state = STATE_SHOWING_AD;
-        return true;
+        catch (Exception exception) { return Failed("SuperAwesome:", exception); }
     }
 
     /// <summary>The network pays for a picture once it is loaded: some statistics count it then, and the maker's own when it is seen.</summary>
