@@ -26,7 +26,7 @@ public sealed class PrincessDataManager
             if (data is null || data.LifeType < 0) continue;
             princessesData[princess] = data;
             if (!isDataConverted && !SavedData.first_run) SavePrincessData(princess);
-            LoadPosition(princess);
+            if (SavedDataHelper.TryGetPosition(princess.ToString(), out Vector3 position)) princessesPositions[princess] = position;
         }
         if (!isDataConverted) SavedDataHelper.SetBool(SavedDataKeys.IsAnimalDataConverted, true);
     }
@@ -119,8 +119,7 @@ public sealed class PrincessDataManager
     {
         SetPrincessRoomID(_princess, TempDataManager.Instance.CurrentRoom);
         princessesPositions[_princess] = _pos;
-        SavedData.SetString(_princess + "x", _pos.X.ToString("F2", CultureInfo.InvariantCulture));
-        SavedData.SetString(_princess + "z", _pos.Z.ToString("F2", CultureInfo.InvariantCulture));
+        SavedDataHelper.SetPosition(_princess.ToString(), _pos);
     }
 
     /// <summary>Her place in one room means nothing in another: there she gets a new one.</summary>
@@ -159,13 +158,6 @@ public sealed class PrincessDataManager
         if (GetPrincessData(princess) is not { } data) return;
         change(data);
         SavePrincessData(princess);
-    }
-
-    private void LoadPosition(PrincessType princess)
-    {
-        if (SavedData.HasKey(princess + "x")) princessesPositions[princess] = new Vector3(Read("x"), 0, Read("z"));
-
-        float Read(string axis) => MathUtils.ParseFloat(SavedData.GetString(princess + axis, "0"), 0);
     }
 
     /// <summary>Gathers what older forms of the game kept under many keys. Those stay as they are.</summary>

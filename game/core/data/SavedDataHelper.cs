@@ -3,13 +3,14 @@ using System.Text.Json;
 using KamoKIDS.Utils;
 
 /// <summary>
-/// Gives each kind of value one form in the saved data: yes and no, moments and whole records. Texts, numbers and the file are the
-/// business of <see cref="SavedData"/>.
+/// Gives each kind of value one form in the saved data: yes and no, moments, places and whole records. Texts, numbers and the file are
+/// the business of <see cref="SavedData"/>.
 /// </summary>
 public static class SavedDataHelper
 {
     /// <summary>The length of a moment without its time zone.</summary>
     private const int PLAIN_MOMENT = 27;
+    private const string MINUS = "\u2212";
 
     public static bool GetBool(string _key, bool _defaultValue) => SavedData.GetInt(_key, _defaultValue ? 1 : 0) > 0;
     public static void SetBool(string _key, bool _value) => SavedData.SetInt(_key, _value ? 1 : 0);
@@ -40,6 +41,29 @@ public static class SavedDataHelper
     }
 
     public static bool TryGetUnfixedDateTimeByKey(string _key, out DateTime _dateTime) => TryGetUnfixedDateTime(SavedData.GetString(_key, null), out _dateTime);
+
+    /// <summary>Where somebody stands on the floor, in hundredths and with the decimal mark of the device's language.</summary>
+    public static void SetPosition(string _owner, Vector3 _position)
+    {
+        Write("x", _position.X);
+        Write("z", _position.Z);
+
+        void Write(string axis, float value)
+        {
+            string text = value.ToString("F2", CultureInfo.InvariantCulture);
+            SavedData.SetString(_owner + axis, CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator == "," ? text.Replace('.', ',') : text);
+        }
+    }
+
+    public static bool TryGetPosition(string _owner, out Vector3 _position)
+    {
+        bool isSaved = SavedData.HasKey(_owner + "x");
+        _position = isSaved ? new Vector3(Read("x"), 0, Read("z")) : default;
+        return isSaved;
+
+        // Older forms of the game wrote the minus of the device's language, too.
+        float Read(string axis) => MathUtils.ParseFloat(SavedData.GetString(_owner + axis, "0")?.Replace(MINUS, "-"), 0);
+    }
 
     /// <summary>The record under this key, or a new one. A damaged one is set aside.</summary>
     public static T GetFromJson<T>(string _key) where T : new()

@@ -1,11 +1,6 @@
-using System.Globalization;
-using KamoKIDS.Utils;
-
 /// <summary>Remembers which horses live on the ranch and where they stood when it was left.</summary>
 public sealed class HorseDataManager
 {
-    private const string MINUS = "\u2212";
-
     private static readonly PerRun<HorseDataManager> instance = new();
 
     private readonly Dictionary<HorseType, HorseData> horseData = [];
@@ -49,17 +44,9 @@ public sealed class HorseDataManager
     public void SaveHorsePosition(HorseType type, Vector3 position)
     {
         horsePositions[type] = position;
-        SavedData.SetString(type + "x", position.X.ToString("0.00", CultureInfo.InvariantCulture));
-        SavedData.SetString(type + "z", position.Z.ToString("0.00", CultureInfo.InvariantCulture));
+        SavedDataHelper.SetPosition(type.ToString(), position);
         SavedData.SetInt(type + "RoomID", (int)TempDataManager.Instance.CurrentRoom);
     }
 
-    public static bool TryLoadHorsePosition(HorseType type, out Vector3 position)
-    {
-        position = SavedData.HasKey(type + "x") ? new Vector3(Read("x"), 0, Read("z")) : default;
-        return SavedData.HasKey(type + "x");
-
-        // Older forms of the game wrote numbers as the device's language does, some with a minus of its own.
-        float Read(string axis) => MathUtils.ParseFloat(SavedData.GetString(type + axis, "0")?.Replace(MINUS, "-"), 0);
-    }
+    public static bool TryLoadHorsePosition(HorseType type, out Vector3 position) => SavedDataHelper.TryGetPosition(type.ToString(), out position);
 }

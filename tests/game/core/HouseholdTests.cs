@@ -61,7 +61,6 @@ public sealed class HouseholdTests
             BedDataManager.Instance.SetIfBedSeatIsActive(BedType.Cloud, 0, true);
             GiftsDataManager.Instance.AddOrIncreaseCoinsGift(20).AddOrIncreaseCoinsGift(30).AddLevelItemGift(RoomID.HorseRanch, 5).AddLevelItemGift(RoomID.Main, 5).SaveGifts();
 
-            Assert.Equal(("1.23", "-2.50"), (Saved("rosex"), Saved("rosez")));
             Assert.Equal("""{"Top":["Striped"]}""", Saved("UnlockedClothes"));
             Assert.Equal("""{"rose":{"Top":"Striped"}}""", Saved("AnimalClothes"));
             Assert.Equal("""{"1":{"x":-48.0,"y":2.5}}""", Saved("PermanentRoomExtensions"));
@@ -85,6 +84,19 @@ public sealed class HouseholdTests
             Assert.Equal(1, GiftsDataManager.Instance.LevelGiftIndex);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory, InlineData("en-US", "1.23", "-2.50"), InlineData("nb-NO", "1,23", "-2,50"), InlineData("ar-EG", "1.23", "-2.50")]
+    public void Places_have_the_decimal_mark_of_the_device_and_are_found_on_any_other(string language, string x, string z)
+    {
+        using GamePlay play = Start();
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo(language);
+        try { SavedDataHelper.SetPosition("rose", new Vector3(1.234f, 0.5f, -2.5f)); }
+        finally { CultureInfo.CurrentCulture = before; }
+        Assert.Equal((x, z), (Saved("rosex"), Saved("rosez")));
+        Assert.True(SavedDataHelper.TryGetPosition("rose", out Vector3 place));
+        Assert.Equal(new Vector3(1.23f, 0, -2.5f), place);
     }
 
     [Fact]
@@ -169,7 +181,7 @@ public sealed class HouseholdTests
         using (GamePlay.Start(data: folder, begin: static () =>
         {
             new SceneObject("KamoKIDS").AddComponent<SdkRoot>();
-            foreach ((string key, string text) in (IEnumerable<(string, string)>)[("fire", "0"), ("fireNumber", "3"), ("fireRoomID", "1"), ("firex", "2,25"), ("firez", "-1,50"), ("EggHatching3", "1"),
+            foreach ((string key, string text) in (IEnumerable<(string, string)>)[("fire", "0"), ("fireNumber", "3"), ("fireRoomID", "1"), ("firex", "2,25"), ("firez", "\u22121,50"), ("EggHatching3", "1"),
                 ("tapToHatchCounter3", "2"), ("EggStart3", "2026-05-09T08:00:00.0000000+00:00"), ("Egg3", "2026-05-09T09:00:00.0000000+00:00"), ("EggSkipMinutes3", "20"), ("rose", "-1")])
                 SavedData.SetString(key, text);
         })) { }
