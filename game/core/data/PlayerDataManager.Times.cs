@@ -63,7 +63,7 @@ public sealed partial class PlayerDataManager
         if (startTime.Day >= MONTHS_TO_DAYS_THRESHOLD || endTime.Day >= MONTHS_TO_DAYS_THRESHOLD) return;
         DateTime exchangedEnd = Exchange(endTime), exchangedStart = Exchange(startTime);
         bool isExchanged = startTime > PlayerClock.Now || lastTime.Date < startTime.Date || (endTime - startTime).TotalMinutes > maxMinutes
-            || exchangedEnd < endTime && (exchangedEnd - exchangedStart).TotalMinutes <= maxMinutes;
+            || exchangedEnd < endTime && (exchangedEnd - exchangedStart).TotalHours <= maxMinutes; // hours against minutes: in doubt it has ended already
         if (isExchanged) (endTime, startTime) = (exchangedEnd, exchangedStart);
 
         static DateTime Exchange(DateTime time) => new(time.Year, time.Day, time.Month, time.Hour, time.Minute, time.Second);

@@ -165,13 +165,14 @@ public sealed class HouseholdTests
     [InlineData("10/5/2026 10:00:00", "10/5/2026 11:00:00", "2026-05-10T10:00:00", "2026-05-10T11:00:00")] // begins ahead of now: day and month were exchanged
     [InlineData("5/9/2026 10:00:00", "5/9/2026 11:00:00", "2026-05-09T10:00:00", "2026-05-09T11:00:00")]
     [InlineData("4/20/2026 10:00:00", "4/20/2026 11:00:00", "2026-04-20T10:00:00", "2026-04-20T11:00:00")]
-    public void Exchanged_days_and_months_are_put_right_once(string start, string end, string expectedStart, string expectedEnd)
+    [InlineData("4/2/2026 10:00:00", "4/3/2026 10:00:00", "2026-02-04T10:00:00", "2026-03-04T10:00:00", 172800)] // either may be right: the earlier one lets nobody wait
+    public void Exchanged_days_and_months_are_put_right_once(string start, string end, string expectedStart, string expectedEnd, int longest = 3600)
     {
         using GamePlay play = Start(saved: new() { ["LastTime"] = "2026-05-10T11:00:00.0000000+02:00", ["PortalCooldownStartTime"] = start, ["PortalCooldownTime"] = end });
         PlayerDataManager player = PlayerDataManager.Instance;
-        player.LoadAndTryFixPortalCooldownTimes(3600);
+        player.LoadAndTryFixPortalCooldownTimes(longest);
         Assert.Equal((Moment(expectedStart), Moment(expectedEnd)), (player.PortalCooldownStartTime, player.PortalCooldownTime));
-        Assert.False(player.LoadAndFixDate("PortalCooldownStartTime", "PortalCooldownTime", 3600, out _, out _));
+        Assert.False(player.LoadAndFixDate("PortalCooldownStartTime", "PortalCooldownTime", longest, out _, out _));
     }
 
     [Fact]
