@@ -29,7 +29,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     private int runnerLevelSetIndex, runnerLevelInSetIndex, runnerTotalLevel, runnerHighscore, runnerCoinPoints;
     private int currentlySelectedMinigamePrincess, currentlySelectedMinigameHorse, lastPrincessCount, lastHorseCount;
     private int coins, matchingCount, globalPrincessId, globalHorseId;
-    private bool runnerStoryFinished, spawnedPortalLockedEgg, collectedJumperPortalStar, isBirthdayCakeUnlocked, matchingMachineActive;
+    private bool runnerStoryFinished, spawnedPortalLockedEgg, collectedJumperPortalStar, matchingMachineActive;
     private bool begunTeleportingTutorial, completedTeleportingTutorial, isMermaidBedOpened, isFirstHorseRanchEquipCompleted;
     private DateTime portalCooldownTime, portalCooldownStartTime, lastTime;
     private Dictionary<PrincessType, int> runnerPrincessPoints = [], princessAges = [];
@@ -72,7 +72,7 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
         coins = Int(SavedDataKeys.Coins);
         permanentRoomExtensions = Record<Dictionary<int, SerializableVector2>>(SavedDataKeys.PermanentRoomExtensions);
         princessAges = Record<Dictionary<PrincessType, int>>(SavedDataKeys.AnimalAges);
-        isBirthdayCakeUnlocked = Bool(SavedDataKeys.BirthdayCake);
+        IsBirthdayCakeUnlocked = Bool(SavedDataKeys.BirthdayCake);
         matchingMachineActive = Bool(SavedDataKeys.MatchingMachineActive);
         matchingCount = Int(SavedDataKeys.MatchingCount);
         globalPrincessId = Int(SavedDataKeys.AnimalId);
@@ -132,7 +132,8 @@ public sealed partial class PlayerDataManager : GenericComponentSingleton<Player
     public bool IsLearningToTeleport => begunTeleportingTutorial && !completedTeleportingTutorial;
     public bool IsMermaidBedOpened { get => isMermaidBedOpened; set => Save(SavedDataKeys.MermaidBedState, isMermaidBedOpened = value); }
     public bool IsFirstHorseRanchEquipCompleted { get => isFirstHorseRanchEquipCompleted; set => Save(SavedDataKeys.IsFirstHorseRanchEquipCompleted, isFirstHorseRanchEquipCompleted = value); }
-    public bool IsBirthdayCakeUnlocked { get => isBirthdayCakeUnlocked; set => Save(SavedDataKeys.BirthdayCake, isBirthdayCakeUnlocked = value); }
+    /// <summary>Parties can be held, so their music is needed. It holds until the game ends; only older games saved it.</summary>
+    public bool IsBirthdayCakeUnlocked { get; set; }
 
     /// <summary>The place of the princess that was last chosen for a mini-game.</summary>
     public int GetCurrentlySelectedMinigamePrincess { get => currentlySelectedMinigamePrincess; set => Save(SavedDataKeys.CurrentlySelectedMinigamePrincess, currentlySelectedMinigamePrincess = value); }

@@ -73,7 +73,7 @@ public sealed class HouseholdTests
         using (Start(folder))
         {
             PlayerDataManager player = PlayerDataManager.Instance;
-            Assert.Equal((250, true, Moment("2026-05-10T11:30:00.25")), (player.Coins, player.IsBirthdayCakeUnlocked, player.LastTime));
+            Assert.Equal((250, false, Moment("2026-05-10T11:30:00.25")), (player.Coins, player.IsBirthdayCakeUnlocked, player.LastTime));
             Assert.True(player.IsClothUnlocked(ClothType.Top, "Striped") && player.IsClothUnlocked(ClothType.Outfit, "Rose") && player.IsHorseDirty(HorseType.rainbow));
             Assert.Equal((-48, 2.5f), (player.GetRoomExtension(1).x, player.GetRoomExtension(1).y));
             Assert.True(PrincessDataManager.Instance.TryGetSavedPrincessPosition(PrincessType.rose, out Vector3 place));
