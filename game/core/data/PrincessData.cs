@@ -18,7 +18,7 @@ public sealed class PrincessData
     {
         (SpawnId, Type, LifeType, IsEggPlaced, HasAdultAppeared) = (spawnId, type, lifeType, isEggPlaced, hasAdultAppeared);
         (TapToBreakCounter, LockCounter) = (hatchCounter, feedToGrow);
-        if (Enum.TryParse(babyLifeType, out PrincessLifeType baby)) BabyLifeType = baby;
+        if (Enum.TryParse(babyLifeType, out PrincessLifeType baby) && Enum.IsDefined(baby)) BabyLifeType = baby;
     }
 
     /// <summary>The how-manieth creature of the household she is.</summary>
