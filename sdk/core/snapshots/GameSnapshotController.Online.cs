@@ -14,7 +14,7 @@ public static partial class GameSnapshotController
     public static async Task<LoginResponse?> Authenticate(string _login_username, string _login_password)
     {
         WebCall call = await Ask(WebCall.Get(AddressOf("login"))
-            .WithHeader("login-username", Uri.EscapeDataString(_login_username)).WithHeader("login-password", Uri.EscapeDataString(_login_password)));
+            .WithHeader("login-username", Uri.EscapeDataString(_login_username)).WithHeader("login-password", Uri.EscapeDataString(_login_password)), LogError);
         LoginResponse? response = BaseResponse.Read<LoginResponse>(call.Text);
         if (response is not null) state.Value.SessionToken = response.SID;
         return response;
@@ -23,7 +23,7 @@ public static partial class GameSnapshotController
     private static async Task<IReadOnlyList<GameSnapshot>> GetOnlineSnapshots()
     {
         if (!IsAuthenticated()) return [];
-        GetSnapshotsResponse? response = BaseResponse.Read<GetSnapshotsResponse>((await Ask(WebCall.Get(AddressOf("get") + Session()))).Text);
+        GetSnapshotsResponse? response = BaseResponse.Read<GetSnapshotsResponse>((await Ask(WebCall.Get(AddressOf("get") + Session()), static error => KamoLogger.Log(error))).Text);
         if (response?.status == ResponseCodes.STATUS_SUCCESS) return response.GetGameSnapshots();
         TellRefusal(response, "Failed retrieving snapshots from server", null);
         return [];
@@ -47,7 +47,8 @@ public static partial class GameSnapshotController
                 Tell("Failed zipping snapshot", Message.Type.Error);
                 return;
             }
-            WebCall call = await Ask(WebCall.PostForm(AddressOf("upload") + Session(), [], name, name + ".zip", File.ReadAllBytes(archive), CONTENT_TYPE_ZIP));
+            WebCall call = await Ask(WebCall.PostForm(AddressOf("upload") + Session(), [], name, name + ".zip", File.ReadAllBytes(archive), CONTENT_TYPE_ZIP),
+                static error => LogError("Failed communicating with server, error: " + error));
             if (call.Result != WebResult.Success) return;
             BaseResponse? response = BaseResponse.Read<BaseResponse>(call.Text);
             if (response?.status == ResponseCodes.STATUS_SUCCESS) Tell("Successfully uploaded game snapshot to server.", Message.Type.Success);
@@ -69,7 +70,7 @@ public static partial class GameSnapshotController
     {
         if (!IsAuthenticated()) return;
         Tell($"Loading '{snapshot.name}' snapshot...", Message.Type.Info);
-        WebCall call = await Ask(WebCall.Get(snapshot.path).Within(new WebAllowance(ZipUtils.LARGEST)));
+        WebCall call = await Ask(WebCall.Get(snapshot.path).Within(new WebAllowance(ZipUtils.LARGEST)), null);
         if (call.Result != WebResult.Success) return;
         string type = call.ReplyHeader("Content-Type")?.Split(';')[0] ?? "";
         if (type == CONTENT_TYPE_JSON) TellRefusal(BaseResponse.Read<BaseResponse>(call.Text), "Server failed to return a snapshot.", "Unhandled response from server.");
@@ -92,7 +93,7 @@ public static partial class GameSnapshotController
     {
         if (!IsAuthenticated()) return;
         Tell($"Removing {snapshot.name} snapshot...", Message.Type.Info);
-        WebCall call = await Ask(WebCall.Get($"{AddressOf("delete")}{Session()}&file={Uri.EscapeDataString(snapshot.name)}"));
+        WebCall call = await Ask(WebCall.Get($"{AddressOf("delete")}{Session()}&file={Uri.EscapeDataString(snapshot.name)}"), LogError);
         if (call.Result != WebResult.Success) return;
         BaseResponse? response = BaseResponse.Read<BaseResponse>(call.Text);
         if (response?.status == ResponseCodes.STATUS_SUCCESS) state.Value.OnSnapshotDeleted?.Invoke(snapshot);
@@ -102,14 +103,17 @@ public static partial class GameSnapshotController
     private static string AddressOf(string operation) => $"{ServiceAddress.Of("snapshots")}saved_data_manager/{operation}";
     private static string Session() => $"?{state.Value.SessionToken}&bundle_id={SystemUtils.GetBundleID()}";
 
-    private static async Task<WebCall> Ask(WebCall call)
+    /// <param name="log">Takes down why nobody answered.</param>
+    private static async Task<WebCall> Ask(WebCall call, Action<string>? log)
     {
         await call.Send();
         if (call.Result == WebResult.Success) return call;
-        KamoLogger.LogError($"Failed communicating with server, error: {call.Error}");
+        log?.Invoke(call.Error);
         state.Value.FailedCommunicatingWithServer?.Invoke();
         return call;
     }
+
+    private static void LogError(string error) => KamoLogger.LogError(error);
 
     private static bool IsAuthenticated()
     {

@@ -192,25 +192,29 @@ public sealed class KamoTools : Component
     public static void TryInvokeEvent(string _event_key, string? _event_value)
     {
         State now = state.Value;
-        switch (_event_key)
+        try
         {
-            case EVENT_ON_RECEIVED_DEVICE_APP_SET_ID:
-                now.OnReceivedDeviceAppSetId?.Invoke(_event_value ?? "");
-                break;
-            case EVENT_ON_RECEIVED_INSTALL_REFERER:
-                InstallRefererData referer = new(_event_value);
-                now.OnReceivedInstallReferer?.Invoke(referer);
-                break;
-            case EVENT_ON_RECEIVED_VALUE_ASYNC:
-                KamoToolsAsyncData? answer = FieldJson.Read<KamoToolsAsyncData>(_event_value ?? "{}");
-                if (now.Awaited.Remove((answer?.operation, answer?.key), out TaskCompletionSource<string>? awaited)) awaited.SetResult(answer!.value ?? "");
-                break;
-            case EVENT_ON_RECEIVED_ANR:
-                now.OnReceivedANR?.Invoke(_event_value ?? "");
-                break;
-            default:
-                KamoLogger.LogWarning($"Event not registered. Received Key = {_event_key}, Values = {_event_value}.");
-                break;
+            switch (_event_key)
+            {
+                case EVENT_ON_RECEIVED_DEVICE_APP_SET_ID:
+                    now.OnReceivedDeviceAppSetId?.Invoke(_event_value ?? "");
+                    break;
+                case EVENT_ON_RECEIVED_INSTALL_REFERER:
+                    InstallRefererData referer = new(_event_value);
+                    now.OnReceivedInstallReferer?.Invoke(referer);
+                    break;
+                case EVENT_ON_RECEIVED_VALUE_ASYNC:
+                    KamoToolsAsyncData? answer = FieldJson.Read<KamoToolsAsyncData>(_event_value ?? "{}");
+                    if (now.Awaited.Remove((answer?.operation, answer?.key), out TaskCompletionSource<string>? awaited)) awaited.SetResult(answer!.value ?? "");
+                    break;
+                case EVENT_ON_RECEIVED_ANR:
+                    now.OnReceivedANR?.Invoke(_event_value ?? "");
+                    break;
+                default:
+                    KamoLogger.LogWarning($"Event not registered. Received Key = {_event_key}, Values = {_event_value}.");
+                    break;
+            }
         }
+        catch (ArgumentOutOfRangeException) { KamoLogger.LogError($"Failed invoking '{_event_key}' event. Too few event arguments provided."); }
     }
 }
