@@ -278,30 +278,24 @@ public sealed partial class MakeUpController : StylingActivity
         ToggleButton(homeButton, false);
         ToggleButton(cancelButton, false);
         ToggleButton(cleanButton, false);
-        if (isSeen) StartRoutine(WaitAndRemoveMakeup(isAll));
-        else
-        {
-            WipeOff(); // there is nothing to rub
-            ShowBareFace();
-        }
+        StartRoutine(WaitAndRemoveMakeup(isAll, isSeen));
     }
 
-    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll)
+    /// <param name="isSeen">Something was painted: it goes with a sound and sparks.</param>
+    private IEnumerator<Wait> WaitAndRemoveMakeup(bool isAll, bool isSeen)
     {
         float length = animationController.PlayWipeAnimation(useFadeAnim: isAll);
-        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
-        soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
+        if (isSeen)
+        {
+            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp, 0.85f, CLEAN_SOUND_1);
+            soundsController.PlayMakeUpSound(MakeUpSounds.CleanMakeUp2, 0.85f, CLEAN_SOUND_2);
+        }
         yield return Wait.Seconds(CLEAN_SOUND_1);
-        makeupRemoveParticle.Play();
+        if (isSeen) makeupRemoveParticle.Play();
         yield return Wait.Seconds(CLEAN_SOUND_2 - CLEAN_SOUND_1);
         WipeOff();
         makeupRemoveParticle.Stop();
         yield return Wait.Seconds(length - CLEAN_SOUND_2);
-        ShowBareFace();
-    }
-
-    private void ShowBareFace()
-    {
         animationController.PlayIdleAnimation();
         ShowTray();
     }

@@ -228,15 +228,20 @@ public sealed class MakeUpTests
     }
 
     [Fact]
-    public void Nobody_rubs_a_face_on_which_nothing_was_painted()
+    public void A_face_on_which_nothing_was_painted_is_rubbed_in_silence()
     {
         using GamePlay play = GamePlay.Start("Meadow");
         Enter(play, PrincessType.rose);
         Take(play, MakeUpType.Lips, "Lips_1");
         MakeUpController mirror = play.Find<MakeUpController>();
+        List<string> heard = [];
+        AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
         mirror.cleanButton.Click();
-        play.Wait(0.6f);
-        Assert.Equal((MakeUpStates.Idle, true, 0), (mirror.MakeUpState, mirror.homeButton.IsUsable, mirror.princessMakeUpsManager.CurrentItems.Count));
+        play.Wait(3);
+        Assert.Equal(MakeUpStates.RemovingMakeUp, mirror.MakeUpState);
+        play.Wait(3);
+        Assert.Equal((MakeUpStates.Idle, 0), (mirror.MakeUpState, mirror.princessMakeUpsManager.CurrentItems.Count));
+        Assert.DoesNotContain(heard, static name => name.StartsWith("Clean", StringComparison.Ordinal));
     }
 
     [Theory]
