@@ -16,15 +16,11 @@ public sealed class KmcHorsesController : MultipurposeToyBase
         TryTrackToyEvent(AnalyticsEventGroups.HorseRanch, "horse_ranch", "kmc_horses_multipurpose_toy");
     }
 
-    protected override void HasStartedRemoving()
-    {
-        if (Creature is { } guest) RoomBase.Instance.SpawnStarParticles(guest.Position + Vector3.UnitY);
-    }
-
-    /// <summary>It hums and sparkles until the guest stands outside again.</summary>
+    /// <summary>It hums and sparkles until the guest stands outside again, among stars.</summary>
     protected override void EndRemove()
     {
         SoundController.Instance.OrNone?.StopAudioSource(particleSound);
+        if (IsEffective && Creature is { } guest) RoomBase.Instance.SpawnStarParticles(guest.Position + Vector3.UnitY);
         activeParticles.Stop();
         idleParticles.Play();
         figure.Tracks.Set(0, close);
