@@ -63,14 +63,14 @@ public abstract class PrincessItemsManagerBase<TItemType, TItemData, TCacheManag
     /// <returns>Something came off.</returns>
     public bool TryRemoveItems(IReadOnlyList<TItemType> types, bool ignoreCache) => TryRemoveItemsGetModifiedList(types, ignoreCache).Count > 0;
 
-    /// <returns>The types that came off.</returns>
+    /// <returns>The first type that came off, and all that follow it, worn or not.</returns>
     public IReadOnlyList<TItemType> TryRemoveItemsGetModifiedList(IReadOnlyList<TItemType> types, bool ignoreCache)
     {
-        List<TItemType> removed = [];
+        List<TItemType> modified = [];
         foreach (TItemType type in types)
-            if (TryRemoveItem(type, ignoreCache)) removed.Add(type);
+            if (TryRemoveItem(type, ignoreCache) || modified.Count > 0) modified.Add(type);
         SelectedItemsUpdated();
-        return removed;
+        return modified;
     }
 
     /// <summary>Takes something off that is not noted as worn.</summary>

@@ -88,7 +88,7 @@ public sealed class WornItemTests
         worn.SaveSkinData();
         Assert.Equal("""{"baroque":{"Dresses":"Dresses2Ranch","Hat":"Hat1"}}""", SavedData.GetJSON("AnimalClothes", null));
 
-        Assert.Equal([ClothType.Hat], worn.TryRemoveItemsGetModifiedList([ClothType.Top, ClothType.Hat, ClothType.Shoes], ignoreCache: false));
+        Assert.Equal([ClothType.Hat, ClothType.Shoes], worn.TryRemoveItemsGetModifiedList([ClothType.Top, ClothType.Hat, ClothType.Shoes], ignoreCache: false));
         worn.RemoveAllItems(ignoreCache: true);
         Assert.False(Shows(PrincessType.baroque, "Dresses2Ranch"));
         Assert.Single(worn.CurrentItems);
