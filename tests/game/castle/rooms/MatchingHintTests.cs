@@ -28,23 +28,8 @@ public sealed class MatchingHintTests
         Assert.Null(hint.CurrentlyShownHint);
         hint.TryShowHint();
         Assert.NotEqual(PrincessType.flower, hint.CurrentlyShownHint?.ResultType);
-        Assert.True(hint.TryShowHintWithPrincess(PrincessType.baroque)); // she needs one who has not hatched yet
-        Assert.Equal((PrincessType.chinese, false, true), (hint.CurrentlyShownHint!.ResultType, hint.hintObject.princess1.egg.Object.Active, hint.hintObject.princess2.egg.Object.Active));
-    }
-
-    [Fact]
-    public void A_pair_gives_way_to_another_while_one_of_them_sleeps()
-    {
-        using GamePlay play = GamePlay.Start("GalleryMatching");
-        PopupMatchingHint hint = Start(play, PrincessType.baroque, PrincessType.ancient_greek, PrincessType.forest);
-        Assert.Equal((PopupType.Hint, PrincessType.chinese), Shown(hint));
-        BedDataManager.Instance.GetBedData(BedType.Cloud)!.Seats[0].AnimalType = PrincessType.ancient_greek;
-        BedDataManager.Instance.SetIfBedSeatIsActive(BedType.Cloud, 0, true);
-        hint.TryShowHint();
-        Assert.Equal((PopupType.Hint, PrincessType.flower), Shown(hint));
-        BedDataManager.Instance.GetBedData(BedType.Cloud)!.Seats[0].AnimalType = PrincessType.baroque; // now both pairs lack her
-        hint.TryShowHint();
-        Assert.Equal((PopupType.Hint, PrincessType.flower), Shown(hint));
+        Assert.True(hint.TryShowHintWithPrincess(PrincessType.baroque)); // she needs one who is there, but has not hatched yet
+        Assert.Equal((PrincessType.chinese, false, false), (hint.CurrentlyShownHint!.ResultType, hint.hintObject.princess1.egg.Object.Active, hint.hintObject.princess2.egg.Object.Active));
     }
 
     [Fact]

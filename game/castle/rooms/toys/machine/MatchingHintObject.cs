@@ -6,7 +6,7 @@ public sealed class MatchingHintObject : Component
     public Image result = null!;
 }
 
-/// <summary>One of two princesses in a recipe. Who has not hatched yet is an egg.</summary>
+/// <summary>One of two princesses in a recipe. Who is not in the household yet is an egg.</summary>
 public sealed class MatchingParent
 {
     public SkeletonGraphic grownUp = null!;

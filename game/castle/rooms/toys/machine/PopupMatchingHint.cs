@@ -31,24 +31,22 @@ public sealed class PopupMatchingHint : PopupBase
     public void TryShowHint()
     {
         if (state == PopupState.CoolDown) return;
-        PrincessCombination? ready = matchingSchemeData.Combinations.Where(static one => !Exists(one.ResultType) && IsReady(one)).MinBy(IsSomebodyAsleep);
-        bool isUp = state is PopupState.BeginShow or PopupState.Active && CurrentlyShownHint is { } shown && !Exists(shown.ResultType)
-            && (ready is null || IsSomebodyAsleep(ready) || !IsSomebodyAsleep(shown));
+        PrincessCombination? ready = matchingSchemeData.Combinations.FirstOrDefault(static one => !Exists(one.ResultType) && IsReady(one));
+        bool isUp = state is PopupState.BeginShow or PopupState.Active && CurrentlyShownHint is { } shown && !Exists(shown.ResultType);
         if (isUp && (ready is null || state == PopupState.BeginShow || PopupType == PopupType.Hint)) return;
         if (ready is not null) Show(ready, PopupType.Hint);
         else if (matchingSchemeData.Combinations.FirstOrDefault(static one => !Exists(one.ResultType) && Exists(one.Type1) != Exists(one.Type2)) is { } begun) Show(begun, PopupType.OptionalHint);
         else Hide();
     }
 
-    /// <summary>She sits in the machine: whom does she need? Whoever could join her at once comes first, and is not woken if somebody else is awake.</summary>
+    /// <summary>She sits in the machine: whom does she need? Whoever could join her at once comes first.</summary>
     /// <returns>False when nobody new can come of her.</returns>
     public bool TryShowHintWithPrincess(PrincessType _princess)
     {
-        if ((matchingSchemeData.Combinations.Where(one => Helps(one) && IsReady(one)).MinBy(IsSomebodyAsleep) ?? matchingSchemeData.Combinations.FirstOrDefault(Helps)) is not { } recipe) return false;
+        PrincessCombination[] hers = [.. matchingSchemeData.Combinations.Where(one => (one.Type1 == _princess || one.Type2 == _princess) && !Exists(one.ResultType))];
+        if ((hers.FirstOrDefault(IsReady) ?? hers.FirstOrDefault()) is not { } recipe) return false;
         if (recipe != CurrentlyShownHint) Show(recipe, PopupType.OptionalHint);
         return true;
-
-        bool Helps(PrincessCombination one) => (one.Type1 == _princess || one.Type2 == _princess) && !Exists(one.ResultType);
     }
 
     /// <summary>An egg was made: the bubble leaves the player alone for a while.</summary>
@@ -82,8 +80,8 @@ public sealed class PopupMatchingHint : PopupBase
         CurrentlyShownHint = recipe;
         PopupType = type;
         activeTimer = 0;
-        hintObject.princess1.Show(recipe.Type1, IsAdult(recipe.Type1));
-        hintObject.princess2.Show(recipe.Type2, IsAdult(recipe.Type2));
+        hintObject.princess1.Show(recipe.Type1, Exists(recipe.Type1));
+        hintObject.princess2.Show(recipe.Type2, Exists(recipe.Type2));
         hintObject.result.Sprite = ShopController.GetPrincessEggSprite(recipe.ResultType);
         Show();
     }
@@ -119,10 +117,6 @@ public sealed class PopupMatchingHint : PopupBase
     }
 
     private static bool Exists(PrincessType princess) => Household.PrincessExists(princess);
-
-    /// <summary>Nobody is woken without need: a pair that is awake goes first.</summary>
-    private static bool IsSomebodyAsleep(PrincessCombination one) => BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type1) || BedDataManager.Instance.IsPrincessSleepingAnywhere(one.Type2);
-
     private static bool IsReady(PrincessCombination one) => IsAdult(one.Type1) && IsAdult(one.Type2);
     private static bool IsAdult(PrincessType princess) => Household.PrincessExists(princess, PrincessLifeType.Adult);
 }
