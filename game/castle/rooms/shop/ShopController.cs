@@ -128,7 +128,7 @@ public sealed class ShopController : PopupController
         ShopPrincessData? offer = FindOffer();
         if (badge.State != NotificationState.CanBeEnabled)
         {
-            if (offer is null && badge is { State: NotificationState.Enabled, HasPicture: true }) badge.Hide(instant: false);
+            if (offer is null && badge.State == NotificationState.Enabled) badge.Hide(instant: false);
         }
         else if (offer?.Data.Egg is { } egg && !SavedDataHelper.GetBool(offer.SeenKey, false)) badge.Show(ButtonNotificationType.NewShopItem, egg);
         else badge.ShowNewContentNotification();
