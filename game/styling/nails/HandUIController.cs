@@ -145,15 +145,6 @@ public sealed class HandUIController : Component
         _ => false,
     };
 
-    /// <summary>Whether the chosen nail wears something of this kind.</summary>
-    public bool IsOnNail(NailActivitySelectableItemType type) => type switch
-    {
-        NailActivitySelectableItemType.NailColors => drawing.PaintOf(SelectedFinger).IsAlive,
-        NailActivitySelectableItemType.NailPatterns => Finger.PatternName != HandItemData.NO_ITEM_STRING,
-        NailActivitySelectableItemType.NailGems => Finger.GemName != HandItemData.NO_ITEM_STRING,
-        _ => false,
-    };
-
     public void ApplyItem(NailActivityItemData item) => Put(item.ItemType, item.Name);
 
     public void RemoveItem(NailActivitySelectableItemType type)

@@ -126,8 +126,7 @@ public sealed class NailActivityController : StylingActivity
             category.button.Interactable |= isFinger; // the way back to the hand
         }
         foreach (NailMinigameButton category in subcategories) category.SetButtonState(category.representedItem == type);
-        nailSubcategoryButtonParent.Active = buttonCompleteFinger.Object.Active = isFinger;
-        ShowCleanPad();
+        nailSubcategoryButtonParent.Active = buttonCompleteFinger.Object.Active = buttonCleanPad.Object.Active = isFinger;
         buttonTakePicture.Object.Active = buttonHome.Object.Active = !isFinger;
         buttonCleanHand.Object.Active = !hasList;
         handUI.areRingsLoose = type == NailActivitySelectableItemType.Rings;
@@ -139,15 +138,7 @@ public sealed class NailActivityController : StylingActivity
 
     private void OnFingerSelected(int finger) => UpdateUiByButtonCategory(NailActivitySelectableItemType.NailColors);
     private void OnFingerCompleteClick() => UpdateUiByButtonCategory(NailActivitySelectableItemType.Nails);
-
-    private void OnHandChanged()
-    {
-        shouldTakePhotoBeforeLeaving = true;
-        ShowCleanPad();
-    }
-
-    /// <summary>It lies there only while the open tab has put something on the nail.</summary>
-    private void ShowCleanPad() => buttonCleanPad.Object.Active = handUI.IsOnNail(currentItemTypeOpened);
+    private void OnHandChanged() => shouldTakePhotoBeforeLeaving = true;
 
     private void OnDryStroke()
     {
@@ -199,6 +190,7 @@ public sealed class NailActivityController : StylingActivity
     {
         NailActivityItemData item = button.Data;
         bool isChosen = scroll.TrySwitchItemSelection(button);
+        buttonCleanPad.Object.Active |= isChosen && IsFingerShown;
         if (item is NailColorData polish)
         {
             if (isChosen) drawing.SetDrawingVariables(polish);
@@ -215,12 +207,13 @@ public sealed class NailActivityController : StylingActivity
         if (isChosen) mirror.TrySetRandomReactionAnim();
     }
 
-    /// <summary>Wipes off what the open tab has put on the nail, or everything from the hand.</summary>
+    /// <summary>Wipes off what the open tab has put on the nail, or everything from the hand. The pad beside the nail is away until something new is chosen.</summary>
     private void OnCleanPadClicked() => StartRoutine(Clean(currentItemTypeOpened));
 
     private IEnumerator<Wait> Clean(NailActivitySelectableItemType type)
     {
         inputBlocker.Active = true;
+        buttonCleanPad.Object.Active = false;
         drawing.TryStopPaintingNail();
         UISounds.ButtonClick.Play();
         SoundController sound = SoundController.Instance!;

@@ -169,10 +169,12 @@ public sealed class NailSalonTests
         play.Wait(1);
         play.Tap("NailPicks/Pick");
         play.Wait(1);
+        play.Tap("CleanNailButton");
+        play.Wait(1);
         Assert.False(play.Object("CleanNailButton").Active);
         play.Tap("Content/rose");
-        play.Do("drag 600 250 to 650 330 in 0.2");
         Assert.True(play.Object("CleanNailButton").Active);
+        play.Do("drag 600 250 to 650 330 in 0.2");
         play.Tap("DoneButton");
         play.Wait(1.5f);
         HandUIController hand = play.Find<HandUIController>();
