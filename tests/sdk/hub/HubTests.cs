@@ -330,6 +330,17 @@ public sealed class HubTests
         static IEnumerable<string> Clicks(int count) => Enumerable.Repeat("ButtonClick", count);
     }
 
+    [Theory]
+    [InlineData(1200, 4)]
+    [InlineData(1600, 3)]
+    public void Upright_as_many_games_stand_in_a_row_as_the_screen_is_wide(int height, int columns)
+    {
+        using GamePlay play = GamePlay.Start(scene: "GalleryGames", size: (900, height));
+        SingleSelectionGroup group = play.Find<SingleSelectionGroup>();
+        group.Setup([], "Games");
+        Assert.Equal(columns, group.elementGridLayout.Columns);
+    }
+
     [Fact]
     public void A_grid_of_games_leaves_out_what_it_cannot_show_and_colours_its_cards_in_turn()
     {
