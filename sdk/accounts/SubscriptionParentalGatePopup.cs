@@ -76,8 +76,11 @@ public sealed class SubscriptionParentalGatePopup : SubscriptionPopup
         int age = currentYear - year;
         bool hasPassed = age >= minimumAge && age <= maximumAge;
         if (hasPassed) SubscriptionKamoPulseAnalytics.ParentalGateSuccess();
-        else SubscriptionKamoPulseAnalytics.ParentalGateFailed();
-        SubscriptionSoundManager.PlaySound(hasPassed ? SubscriptionSound.Cheer : SubscriptionSound.Wrong);
+        else
+        {
+            SubscriptionKamoPulseAnalytics.ParentalGateFailed();
+            SubscriptionSoundManager.PlaySound(SubscriptionSound.Wrong);
+        }
         Answer(hasPassed);
         Close();
     }

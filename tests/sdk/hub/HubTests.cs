@@ -300,7 +300,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void Every_button_clicks_and_the_gate_tells_right_from_wrong()
+    public void Every_button_clicks_and_the_gate_says_what_is_wrong()
     {
         string folder = Directory.CreateTempSubdirectory("crownlings-").FullName, log = Path.Combine(folder, "log");
         using (GamePlay play = OpenHub(log: log))
@@ -325,7 +325,7 @@ public sealed class HubTests
         string[] sounds = [.. File.ReadLines(log).Where(static line => line.Contains("\"sound\"", StringComparison.Ordinal))
             .Select(static line => JsonDocument.Parse(line).RootElement.GetProperty("name").GetString()!.Split('/')[^1].Split('-')[0])];
         Directory.Delete(folder, recursive: true);
-        Assert.Equal([.. Clicks(2 + 3), "NotEnough", .. Clicks(1 + 2 + 3), "ClothApprove", .. Clicks(1 + 1 + 1)], sounds);
+        Assert.Equal([.. Clicks(2 + 3), "NotEnough", .. Clicks(1 + 2 + 3 + 1 + 1 + 1)], sounds);
 
         static IEnumerable<string> Clicks(int count) => Enumerable.Repeat("ButtonClick", count);
     }
