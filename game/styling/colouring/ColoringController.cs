@@ -34,12 +34,13 @@ public sealed class ColoringController : Component
 
     private DrawingData? drawing;
     private UnfinishedPicture? unfinished;
+    /// <summary>The region a finger last came down on. Strokes stay within it.</summary>
     private ColoringPart? part;
     private PlayedSound? coloringSound;
     private MinigameSounds currentSound;
     private PaintingTools currentTool;
     private PaletteColorData paint = null!;
-    private bool isGamePlay, isShowingAd, isLeaving, isWiped;
+    private bool isGamePlay, isShowingAd, isLeaving, isWiped, isStroke;
     private float paintingDuration, calmFor;
 
     // ---- the wall
@@ -183,25 +184,28 @@ public sealed class ColoringController : Component
     {
         if (drawing is null || AdServices.state == AdServices.STATE_SHOWING_AD) return;
         paintingDuration += Clock.FrameTime;
-        calmFor = part.IsAlive ? 0 : calmFor + Clock.FrameTime;
+        calmFor = isStroke ? 0 : calmFor + Clock.FrameTime;
         if (!isGamePlay || uiController.starButton.Object.Active || !Touches.TryGetLeading(out Touch touch) || touch.IsOver || Pointers.Get(touch.Id) is { IsStray: true })
         {
             EndStroke();
             return;
         }
-        if (touch.Phase == TouchPhase.Began) EndStroke(); // of a hand that only rested there
+        bool isNew = touch.Phase == TouchPhase.Began;
+        if (isNew) EndStroke(); // of a hand that only rested there
         Vector3 point = gameCamera.ScreenToWorld(touch.Position, 0);
-        if (!part.IsAlive)
+        if (!isStroke)
         {
-            part = picture.PartAt(point); // a stroke stays within the region where it first meets the picture
-            if (!part.IsAlive) return;
-            BeginStroke(part, point);
+            if (picture.PartAt(point) is not { IsDestroyed: false } met) return;
+            if (isNew) part = met;
+            if (met != part || currentTool == PaintingTools.Bucket && !isNew) return;
+            BeginStroke(met, point);
         }
-        if (currentTool != PaintingTools.Bucket) Stroke(part, point);
+        if (currentTool != PaintingTools.Bucket) Stroke(part!, point);
     }
 
     private void BeginStroke(ColoringPart region, Vector3 point)
     {
+        isStroke = true;
         isWiped = false;
         paintbrush.Aim(region.Paint);
         if (currentTool == PaintingTools.Bucket)
@@ -225,9 +229,9 @@ public sealed class ColoringController : Component
 
     private void EndStroke()
     {
-        if (!part.IsAlive) return;
-        unfinished!.Note(part);
-        part = null;
+        if (!isStroke) return;
+        isStroke = false;
+        unfinished!.Note(part!);
         paintbrush.Lift();
         drawParticles.Stop();
         StopSound();

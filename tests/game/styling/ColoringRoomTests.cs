@@ -142,6 +142,21 @@ public sealed class ColoringRoomTests
     }
 
     [Fact]
+    public void A_finger_that_comes_from_beside_the_picture_paints_only_the_region_touched_before()
+    {
+        using GamePlay play = Open("egg");
+        PictureDrawArea picture = play.Find<PictureDrawArea>();
+        play.Do("drag 20 700 to 572 395 in 0.2");
+        Assert.False(picture.IsPainted);
+        play.Do("tap 225 100");
+        play.Do("drag 20 700 to 572 395 in 0.2");
+        Assert.Single(picture.Parts, static part => part.IsPainted);
+        play.Tap("Bucket");
+        play.Do("drag 20 700 to 572 395 in 0.2");
+        Assert.Single(picture.Parts, static part => part.IsPainted);
+    }
+
+    [Fact]
     public void Wiped_paint_comes_back_unless_something_new_was_painted()
     {
         using GamePlay play = Open("egg");
