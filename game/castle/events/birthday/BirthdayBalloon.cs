@@ -140,9 +140,9 @@ public sealed class BirthdayBalloon : Touchable
 
     public override void OnTouch(KamoTouch touch) => Explode();
 
-    /// <summary>A princess walks into it.</summary>
+    /// <summary>A princess walks into it. While it still rises it passes whoever stands there: a whole bunch would burst unseen.</summary>
     public override void OnTriggerEntered(Collider3 other)
     {
-        if (other.Tag == CreatureBehaviourBase.TAG_FILTER && State != BalloonState.Exploding) Explode();
+        if (other.Tag == CreatureBehaviourBase.TAG_FILTER && State is not (BalloonState.Idle or BalloonState.Exploding)) Explode();
     }
 }
