@@ -16,6 +16,7 @@ internal static class TypeNames
     public static IEnumerable<Type> Components => components.Value.SelectMany(static group => group).Distinct();
     public static IEnumerable<Type> DataAssets => assets.Value.SelectMany(static group => group).Distinct();
 
+    public static bool IsComponent(string name) => components.Value.Contains(name);
     public static Type Component(DataText at, string name) => Choose(components.Value, at, name, "component");
     public static Type DataAsset(DataText at, string name) => Choose(assets.Value, at, name, "kind of data");
 

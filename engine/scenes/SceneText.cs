@@ -97,7 +97,7 @@ internal sealed class SceneText(Func<string, string?> readTemplate)
 
     private void ApplyComponent(string name, DataText value, ObjectText to)
     {
-        if (name.Length > 0 && char.IsLower(name[0]))
+        if (name.Length > 0 && char.IsLower(name[0]) && !TypeNames.IsComponent(name))
             throw value.Error($"an object has no '{name}'.{Nearest.Hint(name, ["name", "tag", "active", "layer", "at", "turn", "scale", "size", "pivot", "anchors", "children", "parts", "template"])}");
         Type type = TypeNames.Component(value, name);
         if (type.IsAssignableTo(typeof(Transform)))

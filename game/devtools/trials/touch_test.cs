@@ -1,5 +1,5 @@
 /// <summary>A body that a finger lifts and carries about over the floor; let go, it falls.</summary>
-public sealed class TouchTest : Component
+public sealed class touch_test : Component
 {
     public float dragDamper = 5;
     /// <summary>How high it is lifted.</summary>
