@@ -33,21 +33,10 @@ public static partial class GameSnapshotController
     {
         if (!IsAuthenticated()) return;
         Tell($"Creating '{name}' snapshot...", Message.Type.Info);
-        string own = new Guid(Chance.Secret(16)).ToString(), prepared = MakeTemporaryFolder(), archive = Path.Combine(prepared, name + ".zip");
         try
         {
-            CreateSnapshotLocal(own);
-            if (GetLocalSnapshot(own) is not { } whole)
-            {
-                Tell("Couldn't create local temp snapshot", Message.Type.Error);
-                return;
-            }
-            if (!ZipUtils.Zip(whole.path, archive))
-            {
-                Tell("Failed zipping snapshot", Message.Type.Error);
-                return;
-            }
-            WebCall call = await Ask(WebCall.PostForm(AddressOf("upload") + Session(), [], name, name + ".zip", File.ReadAllBytes(archive), CONTENT_TYPE_ZIP),
+            if (Pack(name) is not { } archive) return;
+            WebCall call = await Ask(WebCall.PostForm(AddressOf("upload") + Session(), [], name, name + ".zip", archive, CONTENT_TYPE_ZIP),
                 static error => LogError("Failed communicating with server, error: " + error));
             if (call.Result != WebResult.Success) return;
             BaseResponse? response = BaseResponse.Read<BaseResponse>(call.Text);
@@ -59,11 +48,27 @@ public static partial class GameSnapshotController
             KamoLogger.LogError($"Failed creating online snapshot '{name}'. Message: {exception.Message}");
             Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);
         }
-        finally
+    }
+
+    /// <summary>The game as it is now, or none after the tester was told why. What it took is gone again before anything is sent: the game may end meanwhile.</summary>
+    private static byte[]? Pack(string name)
+    {
+        string own = new Guid(Chance.Secret(16)).ToString();
+        CreateSnapshotLocal(own);
+        if (GetLocalSnapshot(own) is not { } whole)
         {
-            Directory.Delete(prepared, recursive: true);
-            if (GetLocalSnapshot(own) is { } left) RemoveSnapshotLocal(left);
+            Tell("Couldn't create local temp snapshot", Message.Type.Error);
+            return null;
         }
+        try
+        {
+            using TemporaryFolder prepared = new();
+            string archive = Path.Combine(prepared.Path, name + ".zip");
+            if (ZipUtils.Zip(whole.path, archive)) return File.ReadAllBytes(archive);
+            Tell("Failed zipping snapshot", Message.Type.Error);
+            return null;
+        }
+        finally { RemoveSnapshotLocal(whole); }
     }
 
     private static async Task LoadOnline(GameSnapshot snapshot)
@@ -76,17 +81,7 @@ public static partial class GameSnapshotController
         if (type == CONTENT_TYPE_JSON) TellRefusal(BaseResponse.Read<BaseResponse>(call.Text), "Server failed to return a snapshot.", "Unhandled response from server.");
         else if (type != CONTENT_TYPE_ZIP) Tell("Unknown content-type for received file.", Message.Type.Error);
         else if (call.Bytes.Length == 0) Tell("Server returned an empty file", Message.Type.Warning);
-        else
-        {
-            string prepared = MakeTemporaryFolder();
-            try
-            {
-                using MemoryStream archive = new(call.Bytes);
-                if (ZipUtils.Extract(archive, prepared) && TakeOver(prepared)) Tell($"Loaded '{snapshot.name}' snapshot", Message.Type.Success);
-                else Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
-            }
-            finally { Directory.Delete(prepared, recursive: true); }
-        }
+        else if (TakeOver(snapshot, into => ZipUtils.Extract(new MemoryStream(call.Bytes), into))) Tell($"Loaded '{snapshot.name}' snapshot", Message.Type.Success);
     }
 
     private static async Task RemoveSnapshotOnline(GameSnapshot snapshot)

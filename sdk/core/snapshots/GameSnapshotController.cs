@@ -117,9 +117,11 @@ public static partial class GameSnapshotController
 
     private static void CreateSnapshotLocal(string name)
     {
-        string folder = Path.Combine(snapshots_folder_path, name), prepared = MakeTemporaryFolder(), whole = Path.Combine(prepared, "whole");
+        string folder = Path.Combine(snapshots_folder_path, name);
         try
         {
+            using TemporaryFolder prepared = new();
+            string whole = Path.Combine(prepared.Path, "whole");
             SavedData.SaveNow();
             Copy(GetCachedFiles(), Device.FilesFolder, whole);
             if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
@@ -131,7 +133,6 @@ public static partial class GameSnapshotController
             KamoLogger.LogError($"Failed creating snapshot '{name}'. Message: {exception.Message}");
             Tell("Failed creating snapshot. Check console for details.", Message.Type.Error);
         }
-        finally { Directory.Delete(prepared, recursive: true); }
     }
 
     private static void LoadLocal(GameSnapshot snapshot)
@@ -143,19 +144,13 @@ public static partial class GameSnapshotController
             Tell(missing, Message.Type.Warning);
             return;
         }
-        string prepared = MakeTemporaryFolder();
-        try
+        if (TakeOver(snapshot, Fill)) Tell($"Loaded '{snapshot.name}'", Message.Type.Success);
+
+        bool Fill(string into)
         {
-            Copy(Directory.EnumerateFiles(snapshot.path, "*", SearchOption.AllDirectories), snapshot.path, prepared);
-            if (TakeOver(prepared)) Tell($"Loaded '{snapshot.name}'", Message.Type.Success);
-            else Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
+            Copy(Directory.EnumerateFiles(snapshot.path, "*", SearchOption.AllDirectories), snapshot.path, into);
+            return true;
         }
-        catch (Exception exception) when (SafeFile.IsTrouble(exception))
-        {
-            KamoLogger.LogError($"Failed loading snapshot '{snapshot.name}'. Message: {exception.Message}");
-            Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
-        }
-        finally { Directory.Delete(prepared, recursive: true); }
     }
 
     private static void RemoveSnapshotLocal(GameSnapshot snapshot)
@@ -202,19 +197,34 @@ public static partial class GameSnapshotController
         }
     }
 
-    /// <summary>Puts a prepared game in the place of the present one, if it can be played.</summary>
-    private static bool TakeOver(string prepared)
+    /// <summary>Puts another game in the place of the present one, if it can be played. Otherwise the tester is told.</summary>
+    /// <param name="fill">Brings that game into a folder; false when it cannot.</param>
+    private static bool TakeOver(GameSnapshot snapshot, Func<string, bool> fill)
     {
-        if (!SavedData.IsIn(prepared)) return false;
-        ResetSavedData();
-        Copy(Directory.GetFiles(prepared, "*", SearchOption.AllDirectories), prepared, Device.FilesFolder, isMoved: true); // needs no more room on the disk
-        SavedData.Init(true);
-        state.Value.OnSnapshotLoaded?.Invoke();
-        return true;
+        try
+        {
+            using TemporaryFolder prepared = new();
+            if (fill(prepared.Path) && SavedData.IsIn(prepared.Path))
+            {
+                ResetSavedData();
+                Copy(Directory.GetFiles(prepared.Path, "*", SearchOption.AllDirectories), prepared.Path, Device.FilesFolder, isMoved: true); // needs no more room on the disk
+                SavedData.Init(true);
+                state.Value.OnSnapshotLoaded?.Invoke();
+                return true;
+            }
+        }
+        catch (Exception exception) when (SafeFile.IsTrouble(exception)) { KamoLogger.LogError($"Failed loading snapshot '{snapshot.name}'. Message: {exception.Message}"); }
+        Tell($"Failed to load '{snapshot.name}'", Message.Type.Error);
+        return false;
     }
 
-    private static string MakeTemporaryFolder() =>
-        Directory.CreateDirectory(Path.Combine(Device.FilesFolder, CACHE, "snapshot-" + Convert.ToHexString(Chance.Secret(8)))).FullName;
+    /// <summary>Beside the game that is played, until it is disposed of.</summary>
+    private sealed class TemporaryFolder : IDisposable
+    {
+        public string Path { get; } = Directory.CreateDirectory(System.IO.Path.Combine(Device.FilesFolder, CACHE, "snapshot-" + Convert.ToHexString(Chance.Secret(8)))).FullName;
+
+        public void Dispose() => Directory.Delete(Path, recursive: true);
+    }
 
     /// <summary>A name leads nowhere else.</summary>
     private static bool IsName(string name) => name.Trim() is not ("" or "." or "..") && name.IndexOfAny([.. Path.GetInvalidFileNameChars(), '\\']) < 0;

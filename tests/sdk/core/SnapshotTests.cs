@@ -48,6 +48,13 @@ public sealed class SnapshotTests : WithServices
         File.WriteAllText(Path.Combine(GameSnapshotController.snapshots_folder_path, "rich", "saved_data.json"), "{damaged");
         GameSnapshotController.Load(GameSnapshotController.GetLocalSnapshots()[0]);
         Assert.Equal(("7", "Failed to load 'rich'"), (SavedData.GetString("coins", null), told[^1]));
+
+        string cache = Path.Combine(Device.FilesFolder, "cache");
+        Directory.Delete(cache);
+        File.WriteAllText(cache, ""); // now nothing can be prepared
+        GameSnapshotController.Load(kept);
+        GameSnapshotController.CreateSnapshot("poor", SnapshotStorageType.Local);
+        Assert.Equal(["Failed to load 'rich'", "Failed creating snapshot. Check console for details."], told[^2..]);
     }
 
     [Theory]
@@ -87,9 +94,9 @@ public sealed class SnapshotTests : WithServices
         SavedData.SetString("coins", "7");
         File.WriteAllText(Path.Combine(Device.FilesFolder, "_14:05_logs.txt"), "kept by a tester");
         GameSnapshotController.CreateSnapshot("shared at 14:05", SnapshotStorageType.Online);
+        Assert.Empty(GameSnapshotController.GetLocalSnapshots()); // nothing lies about if the game ends before the service has answered
         play.Step(10);
         Assert.Equal("Successfully uploaded game snapshot to server.", told[^1]);
-        Assert.Empty(GameSnapshotController.GetLocalSnapshots());
         SavedData.SetString("coins", "0");
         IReadOnlyList<GameSnapshot> found = [];
         _ = Look();
