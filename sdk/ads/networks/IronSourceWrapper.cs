@@ -142,9 +142,9 @@ public sealed class IronSourceWrapper : OutsideAdService
             ad.SetEmpty();
             return false;
         }
+        library.ShowAd(ad.type, placement);
         unreported.Add(ad.type);
         (completed, state) = (ad.type == AdData.TYPE_INTERSTITIAL, STATE_SHOWING_AD);
-        library.ShowAd(ad.type, placement);
         return true;
     }
 
@@ -175,7 +175,10 @@ public sealed class IronSourceWrapper : OutsideAdService
             case LevelPlayEvent.Loaded: OnLoaded(type); break;
             case LevelPlayEvent.LoadFailed: OnLoadFailed(type, string.Create(CultureInfo.InvariantCulture, $"failedToLoad_code_{code}")); break;
             case LevelPlayEvent.Displayed: _ = TrackWithoutData(type); break;
-            case LevelPlayEvent.DisplayFailed: OnShowFailed(type); break;
+            case LevelPlayEvent.DisplayFailed:
+                unreported.Remove(type); // nobody has seen it
+                OnShowFailed(type);
+                break;
             case LevelPlayEvent.Rewarded: completed = true; break;
             case LevelPlayEvent.Clicked: Track(EVENT_CLICK, type, impressionData); break;
             case LevelPlayEvent.Closed:

@@ -143,6 +143,14 @@ public sealed class OutsideNetworkTests
         }
         play.Wait(1.2f);
         Assert.Equal(["video unknown", "interstitial unknown"], statistics.Told);
+
+        Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_INCREASE_STATUS, null));
+        library.Report("video", LevelPlayEvent.DisplayFailed, 0); // nobody has seen this one
+        play.Step(4);
+        Assert.True(AdServices.ShowAd(AdLocation.KEYWORD_PURCHASE_LIVE, null));
+        library.Paid(new ImpressionData { ad_source = "AdMob", value = 0.5 });
+        play.Step(2);
+        Assert.Equal(["interstitial IronSource AdMob USD 0.5"], statistics.Told[2..]);
     }
 
     [Fact]
