@@ -258,7 +258,7 @@ public sealed class NailActivityController : StylingActivity
     /// <summary>The back key does what the button for the way back does, so that nobody loses a hand unasked.</summary>
     public override void OnFrame()
     {
-        if (!uiObjects.Active || inputBlocker.Active || !IsFingerShown && !HasUnseenHand || !Touches.TakeBack()) return;
+        if (!uiObjects.Active || !IsFingerShown && !HasUnseenHand || !Touches.TakeBack() || inputBlocker.Active) return;
         if (IsFingerShown) OnFingerCompleteClick();
         else TryGoHome();
     }

@@ -60,6 +60,10 @@ public sealed class NailSalonTests
         play.Wait(1);
         play.Tap("NailPicks/Pick");
         play.Wait(1);
+        play.Tap("CleanNailButton");
+        play.Do("back"); // nothing, while the nail is wiped
+        play.Wait(1);
+        Assert.Equal(HandUIState.ShowingFinger, play.Find<HandUIController>().CurrentHandState);
         play.Do("back");
         play.Wait(1);
         Assert.Equal(HandUIState.ShowingHand, play.Find<HandUIController>().CurrentHandState);
