@@ -21,6 +21,10 @@ public sealed class VideoPlayer : Component
     [Data] public Signal Started { get; private set; } = new();
     /// <summary>It has played to its end, or cannot be played.</summary>
     [Data] public Signal Ended { get; private set; } = new();
+    /// <summary>It cannot be played, and why.</summary>
+    [Data] public Signal<string> Failed { get; private set; } = new();
+    /// <summary>It begins again instead of ending.</summary>
+    public bool isLooping;
 
     public bool IsPrepared => film is not null;
     public bool IsPlaying { get; private set; }
@@ -43,7 +47,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Fetches the film and shows its first picture.</summary>
     public void Prepare()
     {
-        if (isLoading || IsPrepared && loaded == Address) return;
+        if (loaded == Address && (isLoading || IsPrepared)) return;
         Stop();
         (film, isLoading, loaded) = (null, true, Address);
         _ = Load(Address);
@@ -51,7 +55,7 @@ public sealed class VideoPlayer : Component
 
     public void Play()
     {
-        if (!IsPrepared) Prepare();
+        Prepare();
         isWanted = true; // after Prepare, which stops the film before
         if (IsPrepared && !IsPlaying && Texture.IsAlive) Begin();
     }
@@ -79,7 +83,8 @@ public sealed class VideoPlayer : Component
         if (Time >= Length)
         {
             Stop();
-            Ended.Raise();
+            if (isLooping) Play();
+            else Ended.Raise();
             return;
         }
         if (film!.Sound.IsAlive && Math.Abs(sound.Time / film.SoundPitch - Time) > LARGEST_DRIFT && sound.IsPlaying) sound.Time = Time * film.SoundPitch;
@@ -105,17 +110,21 @@ public sealed class VideoPlayer : Component
         {
             byte[] file = await Fetch(address);
             MotionJpeg made = await MainThread.RunBeside(() => new MotionJpeg(file));
-            if (IsDestroyed) return;
+            if (IsForgotten()) return;
             film = made;
             await Show(made, 0);
         }
-        catch (Exception exception) when (exception is InvalidDataException or InvalidOperationException || SafeFile.IsTrouble(exception))
+        catch (Exception exception) when (exception is InvalidDataException or InvalidOperationException or ArgumentException || SafeFile.IsTrouble(exception))
         {
             Log.Warning($"The film {address.Split('?')[0]} cannot be played: {exception.Message}");
-            if (!IsDestroyed) Ended.Raise();
+            if (IsForgotten()) return;
+            Failed.Raise(exception.Message);
+            Ended.Raise();
         }
-        finally { isLoading = false; }
-        if (!IsDestroyed && isWanted && !IsPlaying && IsPrepared) Begin();
+        finally { if (!IsForgotten()) isLoading = false; }
+        if (!IsForgotten() && isWanted && !IsPlaying && IsPrepared) Begin();
+
+        bool IsForgotten() => IsDestroyed || loaded != address; // another film may have been asked for meanwhile
     }
 
     private static async Task<byte[]> Fetch(string address)
