@@ -8,7 +8,6 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
     private const float FADE_TIME = 0.35f;
 
     private TimeSpan previousTime = TimeSpan.MinValue;
-    private float videoControlsBarShowTimer;
     private bool audioListenerPausedFromGame;
 
     public VideoPlayer videoPlayer = null!;
@@ -58,7 +57,7 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
         player.Started.Add(ShowPicture);
         player.Ended.Add(ToggleFullscreen);
         player.IsMuted = false;
-        videoControlsBarShowTimer = hideVideoControlsBarAfter;
+        videoControlsBar.ShowFor(hideVideoControlsBarAfter);
         videoRawImage.Object.Active = centerPlayButtonToggleSprite.Object.Active = false;
         loadingIndicatorController.Enable();
         ShowState();
@@ -86,19 +85,7 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
     {
         if (!IsClosing && Touches.TakeBack()) ToggleFullscreen();
         if (!IsClosing) ShowTime(); // also of a film that stands still: the window may have turned
-        if (videoPlayer.IsPlaying)
-        {
-            if (!videoControlsBar.Shown || videoControlsBarShowTimer <= 0) return;
-            videoControlsBarShowTimer -= Clock.FrameTime;
-            if (videoControlsBarShowTimer <= 0) videoControlsBar.Show(false);
-        }
-        else if (videoControlsBarShowTimer <= 0) ShowControls();
-    }
-
-    private void ShowControls()
-    {
-        videoControlsBar.Show(true);
-        videoControlsBarShowTimer = hideVideoControlsBarAfter;
+        videoControlsBar.Follow(videoPlayer.IsPlaying, hideVideoControlsBarAfter);
     }
 
     private void ShowTime()
@@ -125,8 +112,8 @@ public sealed class FullscreenVideoPopup : SubscriptionPopup
 
     public void OnClickableAreaClicked()
     {
-        if (videoControlsBarShowTimer > 0) TogglePlayVideo();
-        else ShowControls();
+        if (videoControlsBar.IsOpen) TogglePlayVideo();
+        else videoControlsBar.ShowFor(hideVideoControlsBarAfter);
     }
 
     public void TogglePlayVideo()
