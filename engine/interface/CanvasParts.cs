@@ -133,9 +133,13 @@ internal sealed class CanvasParts
                 else list.OpenLayer();
                 continue;
             }
-            Color color = part.Graphic.Color * part.Graphic.Shade;
-            if (part.Group >= 0) color = color.WithAlpha(color.A * groups[part.Group].Alpha);
-            if (color.A > 0) part.Graphic.Draw(list, color);
+            Color shade = part.Graphic.Shade;
+            if (part.Group >= 0) shade = shade.WithAlpha(shade.A * groups[part.Group].Alpha);
+            Color color = part.Graphic.Color * shade;
+            if (color.A <= 0) continue;
+            int first = list.PointCount;
+            part.Graphic.Draw(list, color);
+            part.Graphic.Effect.OrNone?.Change(list.PointsSince(first), shade);
         }
         list.Limit = outer;
     }

@@ -20,6 +20,7 @@ public abstract class Graphic : Component, IColored, ICanvasPart, IOnScreen
     public RectTransform RectTransform => (RectTransform)Transform;
     /// <summary>Multiplied with its colour by the control it belongs to.</summary>
     internal Color Shade { get; set; } = Color.White;
+    internal MeshEffect? Effect { get; set; }
     /// <summary>The canvas that shows it.</summary>
     public Canvas? Canvas { get; internal set; }
 

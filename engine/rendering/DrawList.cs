@@ -146,9 +146,12 @@ public sealed class DrawList
     internal void Fade(int since, float alpha)
     {
         uint share = (uint)(Math.Clamp(alpha, 0, 1) * 256);
-        foreach (ref Vertex point in points.AsSpan(since, pointCount - since))
+        foreach (ref Vertex point in PointsSince(since))
             point.Color = (point.Color & 0xFF00FF) * share >> 8 & 0xFF00FF | (point.Color >> 8 & 0xFF00FF) * share & 0xFF00FF00;
     }
+
+    /// <summary>Everything that was added since there were so many points.</summary>
+    internal Span<Vertex> PointsSince(int count) => points.AsSpan(count, pointCount - count);
 
     internal Span<Vertex> PointsOf(in Piece piece) => points.AsSpan(piece.FirstPoint, piece.PointCount);
 

@@ -57,12 +57,7 @@ public sealed class GalleryHub : Component
 
     public void ShowToast() => ToastSystem.Show(SubscriptionLocalizationManager.GetUIValue("toast_id_copy"));
 
-    public void ShowFilm()
-    {
-        string file = Path.Combine(Device.FilesFolder, "film.avi");
-        File.WriteAllBytes(file, TestFilm.Make(seconds: 8));
-        FullscreenVideoPopup.Open(file);
-    }
+    public void ShowFilm() => FullscreenVideoPopup.Open(TestFilm.Save(seconds: 8));
 
     /// <summary>With the hub's bar beside it.</summary>
     public void ShowPage()

@@ -7,6 +7,14 @@ public static class TestFilm
     public static byte[] Make(int seconds) =>
         FilmFile.Write(WIDTH, HEIGHT, PICTURES_A_SECOND, Enumerable.Range(0, seconds * PICTURES_A_SECOND).Select(i => Draw((i + 0.5f) / (seconds * PICTURES_A_SECOND))), tone: 440);
 
+    /// <returns>Where it lies.</returns>
+    public static string Save(int seconds)
+    {
+        string file = Path.Combine(Device.FilesFolder, "film.avi");
+        File.WriteAllBytes(file, Make(seconds));
+        return file;
+    }
+
     private static byte[] Draw(float share)
     {
         byte[] pixels = new byte[WIDTH * HEIGHT * 4];
