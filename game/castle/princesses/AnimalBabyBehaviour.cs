@@ -5,7 +5,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     private const int OVERWRITE_LOCK_COUNTER_AMOUNT = 2;
     private const float UNLOCK_ALL_LOCKS_DELAY = 1;
-    /// <summary>Seconds in which a new player does nothing before the first egg shows what it needs.</summary>
+    /// <summary>Seconds in which a new player gets no further before the first egg shows what it needs.</summary>
     private const float PATIENCE = 6;
 
     /// <summary>Nobody is sold a speed-up for less.</summary>
@@ -242,7 +242,7 @@ public sealed partial class AnimalBabyBehaviour : Touchable
 
     public override void OnTouch(KamoTouch touch)
     {
-        if (LifeType != PrincessLifeType.Egg) return;
+        if (LifeType != PrincessLifeType.Egg || EggState == PrincessEggState.LockLocked) return; // whoever taps a locked one still needs help
         patience = PATIENCE;
         hand.Active = false;
         if (IsWaiting) timer.OnTouch(touch);

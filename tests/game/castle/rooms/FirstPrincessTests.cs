@@ -162,14 +162,16 @@ public sealed class FirstPrincessTests : IDisposable
     });
 
     [Fact]
-    public void A_locked_egg_minds_no_finger() => player.Visit(play =>
+    public void A_locked_egg_minds_no_finger_and_whoever_goes_on_tapping_it_is_still_helped() => player.Visit(play =>
     {
         play.Until("princessEgg_baroque.AnimalBabyBehaviour.EggState == LockLocked", 30);
         play.Wait(8);
         List<string> heard = [];
         AudioMixer.Main.Started += (_, clip) => heard.Add(clip.Name);
-        TapEgg(play);
+        for (int tap = 0; tap < 5; tap++) TapEgg(play); // until the first hand is gone
         Assert.DoesNotContain(heard, static name => name.StartsWith(nameof(PrincessSounds.AnimalEggJump), StringComparison.Ordinal));
+        for (int tap = 0; tap < 9 && !SceneObject.FindAll<CarryingHand>().Any(); tap++) TapEgg(play);
+        Assert.NotEmpty(SceneObject.FindAll<CarryingHand>());
     });
 
     [Fact]
