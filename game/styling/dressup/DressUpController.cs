@@ -76,6 +76,8 @@ public sealed partial class DressUpController : StylingActivity
         while (AssetBundleLoader.Instance is { InitComplete: false }) yield return Wait.NextFrame;
 
         princessClothesManager.LoadItemsData(CurrentPrincess);
+        foreach ((ClothType type, string name) in princessClothesManager.CurrentItems)
+            if (type != ClothType.Outfit) PlayerDataManager.Instance.UnlockCloth(type, name); // costumes from the avatar's machine cost nothing, also after they came off here
         if (IsAvatar) avatarItemManager.LoadItemsData();
         PrincessLooks.Show(CurrentPrincess, princessSkeleton);
         princessAnimations.Init();

@@ -279,11 +279,15 @@ public sealed class DressUpTests
         using GamePlay play = GamePlay.Start("MainRoom");
         play.Do("household 9");
         HouseholdScript.Welcome(PrincessType.avatar);
-        Player.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Costume] = "Costume2" }, _save: true);
-        Player.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Eyes] = "Eyes3", [AvatarCustomizationItemType.Costumes] = "Costume2" }, save: true);
+        Player.SetPrincessClothing(PrincessType.avatar, new() { [ClothType.Costume] = "Costume4" }, _save: true);
+        Player.SetAvatarPrincessCustomizationData(new() { [AvatarCustomizationItemType.Eyes] = "Eyes3", [AvatarCustomizationItemType.Costumes] = "Costume4" }, save: true);
         Player.UnlockCloth(ClothType.Costume, "Costume1");
         Enter(play, Scenes.DressUp, PrincessType.avatar);
+        Open(play, ClothType.Top);
+        Choose(play, "Top1");
         Open(play, ClothType.Costume);
+        Choose(play, "Costume4"); // costs 120, but she came in it
+        Assert.True(Shows(PrincessType.avatar, "Costume4"));
         Choose(play, "Costume1");
         Assert.Equal("Costume1", Player.GetAvatarPrincessCustomizations[AvatarCustomizationItemType.Costumes]); // her stage marks it as worn
         Open(play, ClothType.Dresses);
