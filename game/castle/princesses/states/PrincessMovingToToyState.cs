@@ -19,6 +19,7 @@ public sealed class PrincessMovingToToyState : ICreatureStateBehaviour<PrincessB
         creatureBehaviour.rigidBody.isKinematic = true;
         creatureBehaviour.SetAllColliders(false);
         creatureBehaviour.EnableShadow(true);
+        creatureBehaviour.Loop(creatureBehaviour.AnimationsData.Neutral); // she may have been sad as she was called
         CalculateNewPrincessPositionGoal();
     }
 
