@@ -12,11 +12,11 @@ public sealed class MatchingParent
     public SkeletonGraphic grownUp = null!;
     public Image egg = null!;
 
-    internal void Show(PrincessType princess, bool isGrownUp)
+    internal void Show(PrincessType princess, bool isHere)
     {
-        grownUp.Object.Active = isGrownUp;
-        egg.Object.Active = !isGrownUp;
-        if (isGrownUp) PrincessSkinsManager.Instance.SetSkin(princess, grownUp);
+        grownUp.Object.Active = isHere;
+        egg.Object.Active = !isHere;
+        if (isHere) PrincessSkinsManager.Instance.SetSkin(princess, grownUp);
         else egg.Sprite = ShopController.GetPrincessEggSprite(princess);
     }
 }
